@@ -1,0 +1,37 @@
+/** Packages that ship modern modules, which the test runner's script engine can't load as they are. */
+const transformed = [
+  '(jest-)?react-native',
+  '@react-native',
+  'expo',
+  '@expo',
+  '@react-navigation',
+  'standard-navigation',
+  'react-redux',
+  'redux',
+  'reselect',
+  'date-fns',
+  '@date-fns',
+  'htmlparser2',
+  'dom',
+  'entities',
+  'point-in-polygon',
+  '@appmetrica',
+  'mindbox-sdk',
+];
+
+const shared = {
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${transformed.join('|')}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.ts'],
+};
+
+module.exports = {
+  projects: [
+    // `name.web.test.ts` runs with the browser's version of each module, everything else with the phone's.
+    { ...shared, displayName: 'phone', preset: 'jest-expo', testMatch: ['**/!(*.web).test.ts?(x)'] },
+    { ...shared, displayName: 'web', preset: 'jest-expo/web', testMatch: ['**/*.web.test.ts?(x)'] },
+  ],
+};
