@@ -1,0 +1,108 @@
+/** A part of an address found by the geocoder, such as its street. */
+export interface AddressComponent {
+  kind: string;
+  name: string;
+}
+
+/** The delivery address that the server holds for the order. */
+export interface ServerAddress {
+  CityID?: string;
+  DistrictID?: string;
+  DepartmentID?: string;
+  TerminalID?: string;
+  OrderDeliveryType?: number;
+  Street?: string;
+  House?: string;
+  Corpus?: string;
+  Doorway?: string;
+  Floor?: string;
+  Apartment?: string;
+  Intercom?: string;
+  AddressCoordinates?: { Latitude: number; Longitude: number };
+}
+
+/** A saved address as the device and the store keep it. */
+export interface StoredAddress {
+  /** The application's own id of the address. */
+  app_id: string;
+  /** Empty while the server doesn't hold the address. */
+  server_id: string | number;
+  cityId?: string;
+  districtId?: string;
+  departmentId: string;
+  terminalId?: string;
+  house: string;
+  restaurantId: string;
+  street: string;
+  streetId: string;
+  office: string;
+  deleted: boolean;
+  cityName: string;
+  changedToAddressId: string | number;
+  cityNameForGeocode: string;
+  doorway: string;
+  corpus: string;
+  areaNameForGeocode: string;
+  apartment: string;
+  building: string;
+  intercom: string;
+  addressType: string;
+  floor: string;
+  /** May be chosen for delivery. */
+  isActive: boolean;
+  /** [latitude, longitude] of an address picked on the map. */
+  coords: readonly [number, number] | null;
+  coordsLastUpdateTime?: number;
+  districtTitle?: string;
+  /** An `addressInactiveCodes` value. */
+  inactiveCode: number;
+  addressComponents?: readonly AddressComponent[] | null;
+  clearDistrictIfThereIsAStreet: boolean;
+  clearStreetInComponent: boolean;
+  clearLocalityInComponent: boolean;
+  clearLocalityIfThereIsAStreet: boolean;
+  onlyLastDistrict: boolean;
+  version?: number;
+  orderDeliveryType?: number;
+}
+
+/** A saved address as the server takes it. Keys go out in this order. */
+export interface ApiAddress {
+  Id: string | number | null;
+  CityID?: string;
+  AreaID?: string;
+  CloserDepartmentID?: string;
+  CloserTerminalID?: string;
+  CityName?: string;
+  House: string;
+  RestaurantID?: string;
+  Street: string;
+  StreetID: string;
+  Office: string;
+  Corpus: string;
+  Doorway: string;
+  Apartment: string;
+  intercom: string;
+  Floor: string;
+  OrderDeliveryType?: number;
+}
+
+/** The choice of a delivery address for the order. Keys go out in this order, each only when it is set. */
+export interface AddressChangeParams {
+  isDelivery: true;
+  cityID?: string;
+  districtID?: string;
+  departmentID?: string;
+  terminalID?: string;
+  street?: string;
+  house?: string;
+  corpus?: string;
+  doorway?: string;
+  floor?: string;
+  apartment?: string;
+  intercom?: string;
+  latitude?: number;
+  longitude?: number;
+  addressString?: string;
+  orderDeliveryType?: number;
+}
