@@ -1,0 +1,95 @@
+import type { Dictionary } from '../src/theme/dictionary/dictionary';
+import { type DesignSettings, design } from './design';
+
+/**
+ * Where the restaurant's server is. A build names it in its environment. Without that the browser version
+ * talks to the address that it was opened from, and a phone to the demo restaurant on the developer's machine.
+ * The variables are written out in full: the bundler puts their values in place of exactly these texts.
+ */
+function serverAddress(): { protocol: string; domain: string } {
+  const domain = process.env.EXPO_PUBLIC_SERVER_DOMAIN;
+  if (domain) return { protocol: process.env.EXPO_PUBLIC_SERVER_PROTOCOL || 'https', domain };
+  if (process.env.EXPO_OS === 'web' && typeof window !== 'undefined' && window.location?.host) {
+    return { protocol: window.location.protocol.replace(':', ''), domain: window.location.host };
+  }
+  return { protocol: 'http', domain: 'localhost:4000' };
+}
+
+export interface ClientSettingsRecord {
+  readonly server: {
+    readonly protocol: string;
+    /** Host of the client's server until a restaurant with a host of its own is chosen. */
+    readonly domain: string;
+    /** The access key that every request carries. */
+    readonly ssid: string;
+  };
+  readonly settings: {
+    /** The default language, and the country that sign-in requests name. */
+    readonly country: string;
+    /** The start screen's background is a picture of the phone build, so that it shows before any script runs. */
+    readonly nativeBackgroundImages: boolean;
+    /** Least lengths of address fields; 0 asks for nothing. */
+    readonly validation?: {
+      readonly address?: { readonly floor: number; readonly apartment: number; readonly doorway: number };
+    };
+    /** The cart offers no promo code. */
+    readonly hidePromo?: boolean;
+    /** The server domain whose products have tall pictures and cards to match. */
+    readonly specialLayoutDomain?: string;
+  };
+  readonly design: DesignSettings;
+  readonly texts: {
+    readonly birthdayPresentListTitle: string;
+    readonly birthdayPresentListDescription: string;
+  };
+}
+
+export const ClientSettings: ClientSettingsRecord = {
+  server: {
+    ...serverAddress(),
+    ssid: process.env.EXPO_PUBLIC_SERVER_KEY || 'de300000-0000-4000-8000-000000000001',
+  },
+  settings: {
+    country: 'RU',
+    nativeBackgroundImages: true,
+    validation: { address: { floor: 0, apartment: 0, doorway: 0 } },
+  },
+  design,
+  texts: {
+    birthdayPresentListTitle: 'Выберите себе подарок на День Рождения!',
+    birthdayPresentListDescription:
+      'Сделайте заказ в свой День Рождения и получите в подарок одно из выбранных блюд.',
+  },
+};
+
+/** Names this application to the server's remote configuration; also that configuration's first values. */
+export const AppIdentity = {
+  applicationId: process.env.EXPO_PUBLIC_APPLICATION_ID || 'de300000-0000-4000-8000-000000000002',
+  appVersion: 16,
+};
+
+export interface VersionRecord {
+  /** Version of the code: 60206 is shown as 602.06. */
+  readonly sourceVersion: number;
+  /** Build step, in hundredths; 0.01 when absent. */
+  readonly versionBuild?: number;
+  readonly nativeVersion: number;
+  readonly packagesVersion: number;
+  readonly podsVersion: number;
+}
+
+export const VersionInfo: VersionRecord = {
+  sourceVersion: 60206,
+  versionBuild: 0.01,
+  nativeVersion: 17,
+  packagesVersion: 30,
+  podsVersion: 30,
+};
+
+type PartialTexts<T> = { readonly [K in keyof T]?: T[K] extends object ? PartialTexts<T[K]> : T[K] };
+
+/** What this client says or rounds differently: single texts by language, and corner radii by name. */
+export const ClientOverride: {
+  readonly dictionary?: { readonly [language: string]: PartialTexts<Dictionary> };
+  readonly radius?: { readonly [name: string]: number };
+} = {};
