@@ -106,3 +106,11 @@ export interface AddressChangeParams {
   addressString?: string;
   orderDeliveryType?: number;
 }
+
+export interface AddressState {
+  addressList: readonly StoredAddress[];
+  shownOnStart: boolean;
+  shownOnAddToCart: boolean;
+  /** The `app_id` of the address chosen for delivery. */
+  deliveryAddress: string | null;
+}

@@ -151,3 +151,5 @@ export interface ClientState {
   DeliveryPaymentInfo?: { ModifiedDeliveryCost: number; ModifiedMinSum: number };
   UserOrderedCallback?: boolean;
 }
+
+export type CartState = Readonly<Record<string, never>>;

@@ -182,3 +182,5 @@ export interface MenuGroupInfo {
   ID: string;
   ImageForMobile?: ImageRef;
 }
+
+export type MenuState = Readonly<Record<string, never>>;

@@ -244,3 +244,25 @@ export interface BonusSystemAnsweringError {
   onRepeat: () => void;
   onFastBuy: () => void;
 }
+
+export interface RestaurantsState {
+  restaurants: RestaurantsById;
+  /** The guest must be asked for a restaurant. */
+  showRestaurantList: boolean;
+  selected: { id?: string; domain?: string };
+  restaurantInfo: Partial<RestaurantInfo>;
+  deliveryAndPay: DeliveryAndPay | null;
+  contacts: Readonly<Record<string, RestaurantContact>> | null;
+  globalMessage: GlobalMessage | null;
+  /** At least one terminal takes pick-up orders. */
+  isSelfserviceEnabled: boolean;
+  terminalSelectOptions: TerminalSelectOptions;
+  /** Street lists by city. */
+  streets: Readonly<Record<string, readonly Street[]>>;
+  bonusSystemAnsweringError: BonusSystemAnsweringError | null;
+  settings?: RestaurantSettings;
+  citiesInfo?: Readonly<Record<string, CityInfo>>;
+  /** By city. */
+  priceRules?: Readonly<Record<string, CityPriceRules>>;
+  terminals?: readonly Terminal[];
+}

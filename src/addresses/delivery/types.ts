@@ -1,0 +1,1 @@
+export type MapDeliveryState = Readonly<Record<string, never>>;

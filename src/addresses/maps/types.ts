@@ -1,0 +1,3 @@
+export interface MapsState {
+  districts: readonly unknown[];
+}

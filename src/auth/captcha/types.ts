@@ -1,0 +1,1 @@
+export type RecaptchaState = Readonly<Record<string, never>>;

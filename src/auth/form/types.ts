@@ -1,0 +1,1 @@
+export type AuthFormState = Readonly<Record<string, never>>;

@@ -1,0 +1,5 @@
+export interface AuthState {
+  authError: string;
+  /** The restaurant's login scheme, a `BonusSystems` value. */
+  bonusSystem: number;
+}

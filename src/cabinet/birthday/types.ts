@@ -1,0 +1,1 @@
+export type BdayPresentsState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type RanksState = Readonly<Record<string, never>>;

@@ -1,0 +1,3 @@
+export interface ReferralState {
+  referralDisabled: boolean;
+}

@@ -1,0 +1,4 @@
+export interface CabinetState {
+  /** The guest is signed in. */
+  auth: boolean;
+}

@@ -1,0 +1,1 @@
+export type AdditionalProductsState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type GiftsState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type MultipleGiftsState = Readonly<Record<string, never>>;

@@ -1,0 +1,8 @@
+import type { AppAction } from '../../store/types';
+import type { OfferChoiceState } from './types';
+
+const initialState: OfferChoiceState = {};
+
+export function offerChoiceReducer(state = initialState, _action: AppAction): OfferChoiceState {
+  return state;
+}

@@ -1,0 +1,1 @@
+export type OfferChoiceState = Readonly<Record<string, never>>;

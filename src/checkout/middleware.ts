@@ -1,0 +1,3 @@
+import type { AppMiddleware } from '../store/types';
+
+export const clientStateDataMiddleware: AppMiddleware = () => (next) => (action) => next(action);

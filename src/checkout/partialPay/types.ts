@@ -1,0 +1,1 @@
+export type PartialPayState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type HalvesState = Readonly<Record<string, never>>;

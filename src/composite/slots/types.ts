@@ -1,0 +1,1 @@
+export type SlotsState = Readonly<Record<string, never>>;

@@ -1,0 +1,8 @@
+import type { AppAction } from '../../store/types';
+import type { WebimState } from './types';
+
+const initialState: WebimState = {};
+
+export function webimReducer(state = initialState, _action: AppAction): WebimState {
+  return state;
+}

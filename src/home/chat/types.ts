@@ -1,0 +1,1 @@
+export type WebimState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type AppNotificationState = Readonly<Record<string, never>>;

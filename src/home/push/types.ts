@@ -1,0 +1,1 @@
+export type PushState = Readonly<Record<string, never>>;

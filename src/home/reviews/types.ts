@@ -1,0 +1,3 @@
+export interface ReviewsState {
+  reviewSubjects: readonly unknown[] | null;
+}

@@ -1,0 +1,1 @@
+export type MenuDiscountState = Readonly<Record<string, never>>;

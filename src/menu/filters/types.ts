@@ -1,0 +1,1 @@
+export type MenuFiltersState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type MenuSearchState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type StickersState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type DiscountAggregatorState = Readonly<Record<string, never>>;

@@ -1,0 +1,3 @@
+import type { AppMiddleware } from '../store/types';
+
+export const navigationMiddleware: AppMiddleware = () => (next) => (action) => next(action);

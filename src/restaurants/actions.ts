@@ -1,0 +1,42 @@
+import type {
+  BonusSystemAnsweringError,
+  CityInfo,
+  CityPriceRules,
+  DeliveryAndPay,
+  GlobalMessage,
+  RestaurantContact,
+  RestaurantInfo,
+  RestaurantSettings,
+  RestaurantsById,
+  Street,
+  Terminal,
+  TerminalSelectOptions,
+} from './types';
+
+export type RestaurantsAction =
+  | { type: 'FETCH_RESTAURANTS_SUCCESS' | 'SHOW_RESTAURANT_LIST'; restaurants: RestaurantsById }
+  | { type: 'GET_RESTAURANT_SETTINGS_SUCCESS'; settings: RestaurantSettings }
+  | {
+      type: 'GET_RESTAURANT_INFO_SUCCESS';
+      restaurantInfo: RestaurantInfo;
+      citiesInfo: Readonly<Record<string, CityInfo>>;
+      citiesPriceRules: Readonly<Record<string, CityPriceRules>>;
+    }
+  | { type: 'SET_TERMINAL_SELECT_OPTIONS'; payload: TerminalSelectOptions }
+  | { type: 'FETCH_TERMINALS_SUCCESS'; terminals: readonly Terminal[] }
+  | { type: 'SET_SELF_SERVICES_ENABLED'; payload: boolean }
+  | { type: 'FETCH_RESTAURANT_DELIVERY_AND_PAY_SUCCESS'; deliveryAndPay: DeliveryAndPay }
+  | {
+      type: 'FETCH_RESTAURANT_CONTACTS_SUCCESS';
+      contacts: readonly RestaurantContact[] | Readonly<Record<string, RestaurantContact>>;
+    }
+  | { type: 'CHECK_GLOBAL_RESTAURANT_MESSAGE_SUCCESS'; payload: GlobalMessage }
+  | { type: 'SHOW_BONUS_SYSTEM_ANSWERING_ERROR'; payload: BonusSystemAnsweringError }
+  | { type: 'FETCH_CITY_STREETS_START'; payload: string }
+  | { type: 'FETCH_CITY_STREETS_SUCCESS'; payload: { cityId: string; streets: readonly Street[] } }
+  | { type: 'FETCH_CITY_STREETS_ERROR'; error: string };
+
+export const updateCityStreets = (cityId: string): RestaurantsAction => ({
+  type: 'FETCH_CITY_STREETS_START',
+  payload: cityId,
+});

@@ -1,0 +1,1 @@
+export type AutocompleteState = Readonly<Record<string, never>>;

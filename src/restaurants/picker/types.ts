@@ -1,0 +1,1 @@
+export type PickerState = Readonly<Record<string, never>>;

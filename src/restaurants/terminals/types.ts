@@ -1,0 +1,1 @@
+export type TerminalState = Readonly<Record<string, never>>;

@@ -1,0 +1,1 @@
+export type TimePickerState = Readonly<Record<string, never>>;

@@ -1,0 +1,3 @@
+import type { AppMiddleware } from '../types';
+
+export const applicationMiddleware: AppMiddleware = () => (next) => (action) => next(action);

@@ -1,0 +1,51 @@
+export interface AverageDeliveryTime {
+  hours: number;
+  min: number;
+  sec: number;
+}
+
+export interface ApplicationState {
+  initialized: boolean;
+  isProfileSended: boolean;
+  /** The selected restaurant's menu, cart and settings are in place. */
+  dataLoaded: boolean;
+  restaurantId: string;
+  session: string;
+  restaurantDomain: string;
+  showRestaurantList: boolean;
+  /** The guest was signed in when the session was last set up. */
+  authenticated: boolean;
+  /** The guest orders without signing in. */
+  skipAuthentication: boolean;
+  afterLogout: boolean;
+  connectionState: boolean;
+  menuCompact: boolean;
+  initFail: boolean;
+  showBlur: boolean;
+  averageDeliveryTime: AverageDeliveryTime | null;
+  backgroundState: 'active' | 'background';
+  /** Device time in ms of the last move to the background; 0 in the foreground. */
+  startBackgroundTime: number;
+  /** Minutes, as text with two decimals after a return; 0 while in the background. */
+  timeInBackground: number | string;
+  routes: readonly string[];
+  mainScreen: boolean;
+  showMainNavigator: boolean;
+  /** The menu group that the guest is looking at. */
+  currentGroupId: string | null;
+  showBlockScreenLoader: boolean;
+  /** The guest has entered: the application's screens take the place of the start's. */
+  showHomeScreen: boolean;
+  isDebugMode: boolean;
+  /** The menu is being read again after a change of terminal. */
+  blockNomenclature: boolean;
+  /** This version may not be used any more. */
+  blockApplication?: boolean;
+  organizationId?: string;
+  applicationDown?: boolean;
+  dataLoadErrorMessage?: string;
+  /** Server clock minus device clock, in ms. */
+  diff?: number;
+  appShouldUpdate?: boolean;
+  pointEnums?: Readonly<Record<string, number>>;
+}

@@ -1,0 +1,50 @@
+import { Theme } from '../theme/Theme';
+
+/** How an order reaches the guest: the server's codes. */
+export const orderTypes = { delivery: 0, pickup: 1, hall: 2, online: 3 } as const;
+
+/** The build's payment kinds; the server's own are `globals.paymentTypes`. */
+export const paymentTypes = { cash: 1, card: 2, cardOnline: 3 } as const;
+
+/** The kinds by which a restaurant sorts its ways to pay. */
+export const sortablePaymentTypes = { AppleGooglePay: 0, Cash: 1, Online: 2, Card: 3, QR: 4 } as const;
+
+/** What a category of a constructed product asks of the guest. */
+export const constructorRequiredSetting = {
+  Unset: 0,
+  /** Exactly one: a new choice replaces the last. */
+  OneRequired: 1,
+  /** At most one: a new choice replaces the last. */
+  OneNonRequired: 2,
+  OneAndMoreRequired: 3,
+  ManyNonRequired: 4,
+} as const;
+
+/** By the profile's gender code. The words stay in the language that the application started in. */
+export const gender: Readonly<Record<number, string>> = {
+  0: Theme.dictionary.cabinet.genderMale,
+  1: Theme.dictionary.cabinet.genderFemale,
+};
+
+/** The picture kinds whose proportions the server sets. */
+export const imageTypes = {
+  CATEGORY: 'categoryImage',
+  PRODUCT: 'productImage',
+  ACTION: 'actionImage',
+  BANNER: 'mobileBanner',
+  OFFER: 'offerImage',
+} as const;
+export type ImageType = (typeof imageTypes)[keyof typeof imageTypes];
+
+/** Classes of window sizes. */
+export const breakpoints = { LG: 'LG', MD: 'MD', SM: 'SM' } as const;
+
+/** The ways a login code reaches the guest. */
+export const AuthVariants = {
+  /** None chosen. */
+  Default: 0,
+  Sms: 1,
+  Telegram: 2,
+  /** The code is the end of the calling number. */
+  Flashcall: 3,
+} as const;

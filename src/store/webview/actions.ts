@@ -1,0 +1,3 @@
+import type { PageSource } from './types';
+
+export type WebviewAction = { type: 'WEBVIEW_SET_SOURCE'; source: PageSource };
