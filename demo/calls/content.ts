@@ -1,0 +1,7 @@
+import type { Calls } from '../call';
+
+export const contentCalls: Calls = {
+  'GET /api/json/action': () => [],
+  'GET /api/json/feedbackssubjects': () => [],
+  'GET /api/json/notifications': () => [],
+};

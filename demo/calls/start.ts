@@ -1,0 +1,45 @@
+import { type Calls, Refusal } from '../call';
+import { restaurants } from '../data/restaurants';
+
+/** Named numbers that the application learns at start. */
+const enums: Readonly<Record<string, Readonly<Record<string, number>>>> = {
+  PointsType: { PointsGold: 1, PointsCommon: 2 },
+  PaymentType: { Undefined: 0, Cash: 1, BankCard: 2, Online: 3, ApplePay: 4, GooglePay: 5, QR: 6 },
+};
+
+/** The application's remote configuration. Without a maps key it works with street names and forms. */
+const config = {
+  usedLanguage: Object.fromEntries(restaurants.map(({ ID, language }) => [ID, language])),
+  showCartOffers: true,
+  menuFiltersEnabled: true,
+  showRestaurantsScreen: true,
+  clickToCallEnabled: true,
+  enableCallback: true,
+  showScaleGiftCartMessage: true,
+  useSafeDelivery: true,
+};
+
+const recorded = () => true;
+
+export const startCalls: Calls = {
+  'GET /api/json/appconfig': () => ({ config }),
+  'GET /api/json/newssid': ({ demo }) => demo.sessions.create().id,
+  'GET /api/json/enum': ({ query }) => {
+    const name = query.name ?? '';
+    if (!Object.hasOwn(enums, name)) throw new Refusal(1, `No enumeration ${name}`);
+    return enums[name];
+  },
+  /** How far this clock is ahead of the device's, in milliseconds. */
+  'GET /api/json/timediff': ({ demo, query }) => demo.now() - Number(query.user_t_now ?? demo.now()),
+  'GET /api/json/restaurants': ({ demo, hostname }) =>
+    Object.fromEntries(
+      demo.listed().map(({ ID, Name, Active, SortWeight, Alias }) => {
+        const Domain = `${hostname}:${demo.ports.get(ID)}`;
+        return [ID, { ID, Name, Domain, Active, SortWeight, Alias }];
+      }),
+    ),
+  'POST /api/log': recorded,
+  'POST /api/json/setStateSource': recorded,
+  'POST /api/json/deviceInfo': recorded,
+  'POST /api/json/pushregistration': recorded,
+};

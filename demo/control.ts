@@ -1,0 +1,62 @@
+import type { FastifyInstance } from 'fastify';
+import { isRecord } from './call';
+import type { Demo } from './demo';
+import type { Switch } from './switches';
+
+const isLoopback = (address: string): boolean => /^(::1|(::ffff:)?127(\.\d+){3})$/.test(address);
+
+const isSwitch = (value: unknown): value is Switch => isRecord(value) && typeof value.path === 'string';
+
+/** What tests in another process do with the demo. Only this machine may. */
+export function addControl(app: FastifyInstance, demo: Demo): void {
+  app.register(async (control) => {
+    control.addHook('onRequest', async (request, reply) => {
+      if (!isLoopback(request.socket.remoteAddress ?? ''))
+        return reply.code(403).send('Only from this machine');
+    });
+
+    control.get('/demo/requests', (request) => {
+      const { path } = request.query as { path?: string };
+      return demo.journal.list(path);
+    });
+    control.delete('/demo/requests', () => {
+      demo.journal.clear();
+      return {};
+    });
+
+    control.get('/demo/switches', () => demo.switches.list());
+    control.post('/demo/switches', (request, reply) => {
+      if (!isSwitch(request.body)) return reply.code(400).send('A switch needs a path');
+      demo.switches.set(request.body);
+      return reply.send(demo.switches.list());
+    });
+    control.delete('/demo/switches', (request) => {
+      const { path } = request.query as { path?: string };
+      demo.switches.clear(path);
+      return demo.switches.list();
+    });
+
+    control.post('/demo/clock', (request, reply) => {
+      const offset = isRecord(request.body) ? Number(request.body.offset) : Number.NaN;
+      if (!Number.isFinite(offset)) return reply.code(400).send('The clock needs an offset in milliseconds');
+      demo.clockOffset = offset;
+      return reply.send({ offset });
+    });
+
+    control.delete('/demo/restaurants/:id', (request) => {
+      const { id } = request.params as { id: string };
+      demo.unlisted.add(id);
+      return demo.listed();
+    });
+    control.post('/demo/restaurants/:id', (request) => {
+      const { id } = request.params as { id: string };
+      demo.unlisted.delete(id);
+      return demo.listed();
+    });
+
+    control.post('/demo/reset', () => {
+      demo.reset();
+      return {};
+    });
+  });
+}

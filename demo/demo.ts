@@ -1,0 +1,41 @@
+import { type DemoRestaurant, restaurants } from './data/restaurants';
+import { Journal } from './journal';
+import { Sessions } from './state';
+import { Switches } from './switches';
+
+/** What the hosts of the demo share, and what tests take hold of. */
+export class Demo {
+  readonly journal = new Journal();
+  readonly switches = new Switches();
+  readonly sessions = new Sessions();
+  /** Milliseconds by which this server's clock is ahead of the machine's. */
+  clockOffset = 0;
+  /** Restaurants that the list leaves out for now. */
+  readonly unlisted = new Set<string>();
+  /** Port of each restaurant's host. */
+  readonly ports = new Map<string, number>();
+
+  constructor(
+    readonly log: (text: string) => void,
+    /** Milliseconds that each call takes, so that races show as they would outside. */
+    public latency: number,
+  ) {}
+
+  /** The server's clock, in milliseconds. */
+  now(): number {
+    return Date.now() + this.clockOffset;
+  }
+
+  listed(): readonly DemoRestaurant[] {
+    return restaurants.filter((restaurant) => !this.unlisted.has(restaurant.ID));
+  }
+
+  /** Back to how it started: no guests, no switches, no requests. */
+  reset(): void {
+    this.journal.clear();
+    this.switches.clear();
+    this.sessions.clear();
+    this.unlisted.clear();
+    this.clockOffset = 0;
+  }
+}

@@ -1,0 +1,127 @@
+import { randomUUID } from 'node:crypto';
+import type { ServerAddress } from '../src/addresses/types';
+import type { StateOrderData } from '../src/cart/types';
+
+/** A dish as the guest put it into the cart. */
+export interface Line {
+  id: string;
+  productId: string;
+  optionId?: string;
+  count: number;
+  /** Units by modifier. */
+  modifiers: Readonly<Record<string, number>>;
+  slots: readonly SlotChoice[];
+  customName?: string;
+  /** Taken out, but still shown with the offer to bring it back. */
+  removed: boolean;
+}
+
+export interface SlotChoice {
+  slotId: string;
+  productId: string;
+}
+
+/** The cart and the order form that a session has at one restaurant. */
+export interface Draft {
+  lines: Line[];
+  /** Absent until the application chooses one. */
+  orderType?: number;
+  form: StateOrderData;
+  address?: ServerAddress;
+  pickupTerminalId?: string;
+  hall?: { TerminalID: string; TableNumber: number };
+  promo?: string;
+  /** Points that pay a part of the order. */
+  points: number;
+  serviceFee: boolean;
+  priority: boolean;
+  /** Absent until the guest has chosen. */
+  callback?: boolean;
+  /** The chosen variant by offer group. */
+  offers: Map<string, string>;
+  cancelledOffers: Set<string>;
+}
+
+export function emptyDraft(): Draft {
+  return {
+    lines: [],
+    form: { DeliverRightNow: true, DeliveryTime: 0, PaymentType: '', PersonCount: 1 },
+    points: 0,
+    serviceFee: false,
+    priority: false,
+    offers: new Map(),
+    cancelledOffers: new Set(),
+  };
+}
+
+/** An address of the guest's account, with the keys that the application reads. */
+export type SavedAddress = Readonly<Record<string, unknown>> & { readonly Id: string };
+
+export interface Guest {
+  id: string;
+  /** Country code, then the digits. */
+  phone: string;
+  password: string;
+  name: string;
+  surname: string;
+  patronymic: string;
+  email: string;
+  /** Seconds since the epoch; 0 until the guest has told it, which works once. */
+  birthday: number;
+  /** Absent until told. */
+  male?: boolean;
+  newsByEmail: boolean;
+  newsBySms: boolean;
+  points: number;
+  addresses: SavedAddress[];
+  referralCode?: { Text: string; Created: number };
+  viewedNotifications: Set<string>;
+}
+
+/** What the server remembers of one installation of the application. */
+export class Session {
+  guest?: Guest;
+  readonly favorites = new Set<string>();
+  private readonly drafts = new Map<string, Draft>();
+
+  constructor(readonly id: string) {}
+
+  draft(restaurantId: string): Draft {
+    const held = this.drafts.get(restaurantId);
+    if (held) return held;
+    const draft = emptyDraft();
+    this.drafts.set(restaurantId, draft);
+    return draft;
+  }
+
+  setDraft(restaurantId: string, draft: Draft): void {
+    this.drafts.set(restaurantId, draft);
+  }
+}
+
+export class Sessions {
+  private readonly sessions = new Map<string, Session>();
+
+  create(): Session {
+    const session = new Session(randomUUID());
+    this.sessions.set(session.id, session);
+    return session;
+  }
+
+  /**
+   * Applications keep their session for ever, so one from before a restart of this server is taken up again.
+   * A request without a session gets an empty one that nobody remembers.
+   */
+  find(id: string | undefined): Session {
+    if (!id) return new Session('');
+    const held = this.sessions.get(id);
+    if (held) return held;
+    const session = new Session(id);
+    this.sessions.set(id, session);
+    return session;
+  }
+
+  clear(): void {
+    this.sessions.clear();
+  }
+}
