@@ -1,0 +1,101 @@
+/** Draws the application's pictures into client/images: `npx tsx scripts/pictures.ts`. */
+import { mkdir } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import sharp, { type Sharp } from 'sharp';
+import { lines } from './pictures.lines';
+
+type Line = keyof typeof lines;
+
+const IMAGES = join(__dirname, '../client/images');
+
+/** Icons are shown at 20 to 30 points, so that this many pixels stay sharp on every phone. */
+const ICON_SIZE = 96;
+
+async function write(name: string, picture: Sharp): Promise<void> {
+  const file = join(IMAGES, name);
+  await mkdir(dirname(file), { recursive: true });
+  await picture.png({ compressionLevel: 9, palette: true }).toFile(file);
+}
+
+const lineIcon = (line: Line, color: string) =>
+  sharp(
+    Buffer.from(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="${ICON_SIZE}" height="${ICON_SIZE}" viewBox="0 0 512 512">
+        <style>.f { fill: ${color}; stroke: none }</style>
+        <g fill="none" stroke="${color}" stroke-width="32" stroke-linecap="round" stroke-linejoin="round">${lines[line]}</g>
+      </svg>`,
+    ),
+  );
+
+/** Tinted where they are drawn. */
+const icons: Record<string, Line> = {
+  'bottomBar/icon_actions': 'home',
+  'bottomBar/icon_menu': 'cutlery',
+  'bottomBar/icon_sushi': 'sushi',
+  'bottomBar/icon_basket': 'basket',
+  'bottomBar/icon_cabinet': 'person',
+  'drawer/home': 'home',
+  'drawer/account': 'person',
+  'drawer/menu': 'cutlery',
+  'drawer/restaurants': 'storefront',
+  'drawer/delivery': 'courier',
+  'drawer/news': 'tags',
+  'drawer/feedback': 'speech',
+  'drawer/notification': 'bell',
+  'drawer/citySelect': 'city',
+  'drawer/privacy': 'shield',
+  'drawer/rules': 'document',
+  'contacts/address': 'pin',
+  'contacts/email': 'mail',
+  'contacts/phone': 'phone',
+  'contacts/time': 'clock',
+  'rest/address': 'pin',
+  'rest/phone': 'phone',
+  'rest/time': 'clock',
+  'rest/btn-way': 'way',
+  'rest/btn-tour': 'play',
+  'delivery/money': 'wallet',
+  'delivery/free': 'gift',
+  'delivery/cash': 'cash',
+  'delivery/card': 'card',
+  'delivery/card-online': 'phoneTick',
+  'delivery/delivery-car': 'car',
+  'delivery/delivery-car-time': 'carClock',
+  'delivery/pickup': 'bag',
+  'delivery/hours': 'clock',
+  'aggregator/cardpay': 'card',
+  'aggregator/child': 'child',
+  'aggregator/parking': 'parking',
+  'aggregator/wifi': 'wifi',
+  'authVariants/sms': 'speech',
+  'authVariants/call': 'phone',
+  'authVariants/telegram': 'paperPlane',
+  'content/buttonHamburger': 'menuLines',
+  'content/closeMenu': 'cross',
+  'content/back': 'back',
+  'content/buttonCart': 'basket',
+  'content/btn-next': 'next',
+  comment_message: 'note',
+};
+
+/** Shown as they are: dark ones on light cards, white ones on dark cards. */
+const payments: Record<string, Line> = {
+  pay_Cash: 'cash',
+  pay_Card: 'card',
+  pay_CardOnline: 'phoneTick',
+  pay_ApplePay: 'phoneWaves',
+  pay_GooglePay: 'cardWaves',
+  pay_QrCode: 'qr',
+  pay_SBP: 'fastPayment',
+};
+
+async function main(): Promise<void> {
+  for (const [name, line] of Object.entries(icons))
+    await write(`icons/${name}.png`, lineIcon(line, '#000000'));
+  for (const [name, line] of Object.entries(payments)) {
+    await write(`icons/payment/${name}.png`, lineIcon(line, '#212121'));
+    await write(`icons/payment/${name}_white.png`, lineIcon(line, '#ffffff'));
+  }
+}
+
+main();

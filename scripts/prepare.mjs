@@ -1,0 +1,79 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, statSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+/** The bundler would otherwise look for its maker's servers. */
+export const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+const bin = (name) => join(root, 'node_modules', '.bin', process.platform === 'win32' ? `${name}.cmd` : name);
+
+/** Runs a command of the installed packages to its end and gives its exit code. */
+export function run(name, args, extraEnv = {}) {
+  const { status, error } = spawnSync(bin(name), args, {
+    cwd: root,
+    env: { ...env, ...extraEnv },
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (error) console.error(`${name}: ${error.message}`);
+  return status ?? 1;
+}
+
+export function runOrExit(name, args, extraEnv) {
+  const code = run(name, args, extraEnv);
+  if (code !== 0) process.exit(code);
+}
+
+/** Starts a command that goes on; it ends with this process. */
+export function runBeside(name, args, extraEnv = {}) {
+  const child = spawn(bin(name), args, { cwd: root, env: { ...env, ...extraEnv }, stdio: 'inherit' });
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  process.on('exit', () => child.kill());
+  return child;
+}
+
+/** Installs the packages unless those of the lock file are there already. */
+export function installPackages() {
+  const lock = join(root, 'package-lock.json');
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
+  console.log('Installing packages …');
+  const { status } = spawnSync('npm', ['ci'], {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim() || undefined;
+
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const findBrowser = () => process.env.CHROMIUM || BROWSERS.map(onPath).find(Boolean);
+
+/** The browser that the journeys run in; installs the system's where this may be done without asking. */
+export function browserPath() {
+  const found = findBrowser();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    console.log('Installing Chromium …');
+    const quiet = {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    };
+    spawnSync('apt-get', ['update', '-qq'], quiet);
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-core'], quiet);
+    const installed = findBrowser();
+    if (installed) return installed;
+  }
+  console.error(
+    'The journeys need Chromium. Install it (Debian, Ubuntu: "sudo apt-get install chromium"; macOS: "brew install --cask chromium")\n' +
+      'or name one in the environment variable CHROMIUM, then run "npm test" again.',
+  );
+  return undefined;
+}
+
+export const exportWeb = () => runOrExit('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']);

@@ -1,0 +1,30 @@
+// npm test: style and import cycles, types, unit tests, journeys in a real browser. Runs all and tells what failed.
+import { browserPath, exportWeb, installPackages, run } from './prepare.mjs';
+
+installPackages();
+const chromium = browserPath();
+
+const steps = [
+  ['style and import cycles', () => run('biome', ['check', '.', '--error-on-warnings'])],
+  ['types', () => run('tsc', ['--noEmit'])],
+  ['unit tests', () => run('jest', [])],
+  [
+    'journeys',
+    () => {
+      if (!chromium) return 1;
+      exportWeb();
+      return run('playwright', ['test'], { CHROMIUM: chromium });
+    },
+  ],
+];
+
+const failed = steps.filter(([name, step]) => {
+  console.log(`\n— ${name}`);
+  return step() !== 0;
+});
+
+if (failed.length > 0) {
+  console.error(`\nFailed: ${failed.map(([name]) => name).join(', ')}`);
+  process.exit(1);
+}
+console.log('\nAll is well.');
