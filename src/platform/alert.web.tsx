@@ -69,12 +69,7 @@ function AlertDialog({ dialog, accent, colors }: AlertDialogProps) {
   return (
     <Modal transparent onShow={() => mainButton.current?.focus()} onRequestClose={leave}>
       <View style={styles.screen}>
-        <Pressable
-          style={[styles.backdrop, styles.appear]}
-          tabIndex={-1}
-          aria-hidden
-          onPress={() => options.cancelable && leave()}
-        />
+        <View style={[styles.backdrop, styles.appear]} {...onClick(() => options.cancelable && leave())} />
         <View
           role="alertdialog"
           aria-modal
@@ -97,7 +92,7 @@ function AlertDialog({ dialog, accent, colors }: AlertDialogProps) {
                   styles.button,
                   inRow && styles.half,
                   inRow && index > 0 && styles.secondHalf,
-                  { borderColor: colors.line },
+                  { borderColor: colors.line, outlineColor: accent },
                   pressed && { backgroundColor: colors.line },
                 ]}
               >
@@ -133,7 +128,10 @@ const ROW_LABEL = 13;
 const day = { card: '#ffffff', text: '#1c1c1e', line: '#e2e2e6', destructive: '#e5342b' };
 const night = { card: '#2c2c2e', text: '#ffffff', line: '#48484a', destructive: '#ff6961' };
 
-/** The browser toolkit's own animation styles, which the phone's types don't know. */
+/** For a plain view: unlike a button it can't take the focus. The phone's types don't know the event. */
+const onClick = (handler: () => void): object => ({ onClick: handler });
+
+/** The browser toolkit's own animation styles, which the phone's types don't know either. */
 const appear = (from: object): ViewStyle =>
   ({
     animationDuration: '160ms',
@@ -150,7 +148,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
-    cursor: 'auto',
   },
   appear: appear({}),
   grow: appear({ transform: 'scale(1.08)' }),
@@ -173,6 +170,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderTopWidth: 1,
     justifyContent: 'center',
+    outlineOffset: -4,
   },
   half: { flex: 1 },
   secondHalf: { borderLeftWidth: 1 },
