@@ -1,4 +1,5 @@
 import type { CurrencyInfo } from '../theme/dictionary/dictionary';
+import { language } from '../theme/language';
 
 /** "None" wherever an identifier is expected. */
 export const GUID_EMPTY = '00000000-0000-0000-0000-000000000000';
@@ -27,7 +28,7 @@ export const globals: {
   api: ApiContext;
   firebase: { readonly instanceId?: string };
   /** Set at start and by the view settings; a change of language alone leaves it. */
-  currency: CurrencyInfo | undefined;
+  currency: CurrencyInfo;
   /** The last push token, for the support screens. */
   debug: { pushNotificationToken?: string };
   isIphoneX: boolean;
@@ -37,7 +38,7 @@ export const globals: {
 } = {
   api: {},
   firebase: {},
-  currency: undefined,
+  currency: language.dictionary.currency,
   debug: {},
   isIphoneX: false,
   pointsTypes: { PointsCommon: 2 },

@@ -1,0 +1,24 @@
+import { Theme } from '../theme/Theme';
+
+/** How many digits a phone number has after the country code. Changes with the language. */
+export const getPhoneLength = (): number => Theme.dictionary.phone.placeholder.split('x').length - 1;
+
+export const getPhoneCountryCode = (): string => Theme.dictionary.phone.code;
+
+/** The number without the signs that only help to read it. "+" stays. */
+export const cleanPhoneString = (phone: string): string => phone.replace(/[\s()-]/g, '');
+
+/** The last digits of a number as guests read them: 79991234567 is shown as 999 123-45-67. */
+export function getPhoneString(phone: string | null | undefined): string {
+  const digits = [...(phone ?? '').slice(-getPhoneLength())];
+  let shown = '';
+  for (const place of Theme.dictionary.phone.maskV2) {
+    if (digits.length === 0) break;
+    shown += place === 'x' ? digits.shift() : place;
+  }
+  return shown;
+}
+
+/** The number that the server expects, made from what the guest typed behind the country code. */
+export const getExportPhone = (phone: string): string =>
+  (getPhoneCountryCode().replace('+', '') + cleanPhoneString(phone)).trim();

@@ -1,0 +1,37 @@
+import type { ApiAddress } from '../../../addresses/types';
+import type { Street } from '../../../restaurants/types';
+import { logError } from '../../logging';
+import { del, get, patchJson, post, postJson } from '../request';
+
+const CABINET_ADDRESS = '/api/json/cabinetAddress';
+
+export const getUserAddressList = () => get(CABINET_ADDRESS);
+
+export const saveAddress = (address: ApiAddress) => postJson(CABINET_ADDRESS, address);
+
+export const updateAddress = (address: ApiAddress) => patchJson(CABINET_ADDRESS, address);
+
+export const deleteAddress = (id: string | number) => del(CABINET_ADDRESS, { id });
+
+/** The city's streets, or those that match what the guest typed. A failure is logged and gives nothing. */
+export async function getCityStreets(
+  city: string,
+  department?: string,
+  restaurant?: string,
+  input?: string,
+): Promise<readonly Street[] | undefined> {
+  try {
+    const { data } = await post<readonly Street[]>('/ajax/streetList', {
+      city,
+      department,
+      restaurant,
+      input,
+    });
+    return Array.isArray(data.answer) ? data.answer : undefined;
+  } catch (error) {
+    logError(
+      `getCityStreets failed for city: ${city}, department: ${department}, restaurant: ${restaurant}`,
+      error,
+    );
+  }
+}

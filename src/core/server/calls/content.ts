@@ -1,0 +1,27 @@
+import { subMonths } from 'date-fns';
+import { get, patchJson, post } from '../request';
+
+/** Promotions. */
+export const getActions = () => get('/api/json/action');
+
+export const getActivePeriodicallyActions = () =>
+  get('/api/json/action', { filter: true, active: true, activePeriodically: true });
+
+export const getReviewSubjects = () => get('/api/json/feedbackssubjects');
+
+export const getReviews = (count: number, skip: number) => get('/api/json/feedback', { count, skip });
+
+/** @param captcha the query parameters that tell the kind of captcha */
+export const postReview = (review: object, captcha?: object) => post('/ajax/feedbacksendV2', review, captcha);
+
+/** In seconds: 12 December 2030. */
+const LAST_DATE = 1_923_264_000;
+
+const monthAgo = () => Math.floor(subMonths(new Date(), 1).getTime() / 1000);
+
+/** Times in seconds. */
+export const getNotifications = (mindate = monthAgo(), maxdate = LAST_DATE) =>
+  get('/api/json/notifications', { mindate, maxdate, type: 'MessengerPush' });
+
+/** Marks all notifications as viewed. */
+export const sendViewedNotifications = () => patchJson('/api/json/notifications');

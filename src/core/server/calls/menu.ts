@@ -1,0 +1,34 @@
+import { globals } from '../../globals';
+import { formText } from '../encoding';
+import { del, get, manualPost, post } from '../request';
+
+export const getMenu = () => get('/api/json/lightnomenclature');
+
+export const getNomenclatureGroups = () => get('/api/json/menu/groups');
+
+export const menuSearch = (text: string) => get('/api/json/menu/find', { text });
+
+export const fetchStickers = () => get('/api/json/productStickers');
+
+/** Discounts that run for a limited time. */
+export const getDiscountTime = () => get('/api/json/discountTime');
+
+const MODIFIED_PRICES = '/api/json/modifiedPrices';
+
+const forRestaurant = (fields: object) => ({ ...fields, restaurantId: globals.api.restaurant });
+
+export const getMenuDiscount = (fields: object) => post(MODIFIED_PRICES, forRestaurant(fields));
+
+/** Prices of single products. The server takes a list of them only when its first key has no index. */
+export const getProductMenuDiscount = (fields: object) =>
+  manualPost(MODIFIED_PRICES, formText(forRestaurant(fields)).replace('%5B0%5D', '%5B%5D'));
+
+export const getFavoritesMenuDiscount = getProductMenuDiscount;
+
+export const getFavorites = () => get('/api/json/favorites');
+
+export const addToFavorites = (productId: string) =>
+  post('/api/json/favorites', undefined, { ProductID: productId });
+
+export const deleteFromFavorites = (productId: string) =>
+  del('/api/json/favorites', { ProductID: productId });

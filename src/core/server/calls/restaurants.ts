@@ -1,0 +1,61 @@
+import { get } from '../request';
+
+/** Pages of the restaurant's own site. */
+export const docsUrls = {
+  privacy: '/mobile-privacy',
+  rules: '/mobile-rules',
+  data: '/mobile-personaldata',
+} as const;
+
+export const getRestaurants = () => get('/api/json/restaurants');
+
+/** Where the restaurant delivers to, and its halls. */
+export const getRestaurantInfo = () => get('/api/json/restaurant');
+
+export const getRestaurantSettingsV2 = () => get('/api/v2/json/restaurant/settings');
+
+export const getRestaurantDeliveryAndPay = () => get('/api/json/deliveryAndPay');
+
+export const getRestaurantContacts = () => get('/api/json/RestaurantContacts');
+
+export const getTerminals = () => get('/api/json/terminals');
+
+export const checkRestaurantGlobalMessage = () => get('/api/json/unavailableTerminalsMessage');
+
+export const checkRestaurantTerminalMessage = (terminalId: string) =>
+  get('/api/unavailablemessage', { TerminalID: terminalId });
+
+export const getAverageDeliveryTime = () => get('/api/json/averageDeliveryTime');
+
+export const getViewSettings = () => get('/api/json/vue-settings');
+
+/** Within which periods the terminal takes orders of this type. */
+export const getLimitOrderPeriod = (terminal: string, orderType: number) =>
+  get('/api/json/limitOrderPeriod', { terminal, orderType });
+
+export const getLimitOrderPeriodByTerminal = (terminal: string, orderType = 0) =>
+  getLimitOrderPeriod(terminal, orderType);
+
+export interface TerminalSchedule {
+  readonly terminalId: string;
+  readonly schedule: unknown;
+}
+
+/** By terminal id, those without an answer left out; `created` is when all answers were in, in ms. */
+export interface TerminalSchedules {
+  readonly created: number;
+  readonly [terminalId: string]: TerminalSchedule | number;
+}
+
+/** The delivery periods of several terminals. Rejects when one request fails. */
+export async function getTerminalsLimitOrderPeriod(
+  terminalIds: readonly string[],
+): Promise<TerminalSchedules> {
+  const results = await Promise.all(terminalIds.map((id) => getLimitOrderPeriod(id, 0)));
+  const schedules = terminalIds.flatMap((terminalId, index) => {
+    const result = results[index];
+    const schedule = result?.status === 200 && result.data.answer;
+    return schedule ? [[terminalId, { terminalId, schedule }] as const] : [];
+  });
+  return { ...Object.fromEntries(schedules), created: Date.now() };
+}

@@ -1,0 +1,73 @@
+import { punycode } from '../domain';
+import { globals } from '../globals';
+import { ConfigurationProvider } from './ConfigurationProvider';
+import { formText, type QueryParams, queryText } from './encoding';
+import { type RequestBody, send } from './http';
+import type { HttpResult, ServerResult } from './types';
+
+/** Protocol and host of a restaurant's server, or of the client's when none is named. */
+export function getDomain(domain?: string): string {
+  const config = ConfigurationProvider.getInstance().serverConfig;
+  return `${config.protocol}://${punycode(domain || config.domain)}`;
+}
+
+/** The selected restaurant's own server, where its pages live. */
+export const getCurrentRestaurantDomain = (): string => getDomain(globals.api.domain);
+
+/** What every request tells the server, in the order that it expects. Read anew for each request. */
+function commonParams(withoutKey: boolean): object {
+  const { restaurant, session } = globals.api;
+  const { instanceId } = globals.firebase;
+  return {
+    mobileApp: true,
+    ...(restaurant && { restaurant, restaurantId: restaurant, RestaurantID: restaurant }),
+    ...(session && { session }),
+    ...(!withoutKey && { ssid: ConfigurationProvider.getInstance().serverConfig.ssid }),
+    ...(instanceId && { firebaseInstanceId: instanceId }),
+  };
+}
+
+/** The call's own parameters come last and replace none of the common ones: a repeated name is sent twice. */
+const serverUrl = (path: string, params: QueryParams = {}, withoutKey = false) =>
+  `${getCurrentRestaurantDomain()}${path}?${queryText(commonParams(withoutKey)).slice(1)}${queryText(params)}`;
+
+const rawForm = (text: string): RequestBody | undefined =>
+  text ? { type: 'application/x-www-form-urlencoded', text } : undefined;
+
+const form = (body: object = {}) => rawForm(formText(body));
+
+const json = (body?: object): RequestBody | undefined =>
+  body && { type: 'application/json', text: JSON.stringify(body) };
+
+export const get = <T>(path: string, params?: QueryParams, withoutKey?: boolean): Promise<ServerResult<T>> =>
+  send('GET', serverUrl(path, params, withoutKey));
+
+export const post = <T>(
+  path: string,
+  body?: object,
+  params?: QueryParams,
+  withoutKey?: boolean,
+): Promise<ServerResult<T>> => send('POST', serverUrl(path, params, withoutKey), form(body));
+
+export const patch = <T>(path: string, body?: object): Promise<ServerResult<T>> =>
+  send('PATCH', serverUrl(path), form(body));
+
+export const postJson = <T>(path: string, body: object): Promise<ServerResult<T>> =>
+  send('POST', serverUrl(path), json(body));
+
+export const patchJson = <T>(path: string, body?: object, params?: QueryParams): Promise<ServerResult<T>> =>
+  send('PATCH', serverUrl(path, params), json(body));
+
+/** Sends a text that is form-encoded already. Without a text nothing is sent and there is no result. */
+export const manualPost = async <T>(
+  path: string,
+  body: string,
+  params?: QueryParams,
+): Promise<ServerResult<T> | undefined> =>
+  body ? send('POST', serverUrl(path, params), rawForm(body)) : undefined;
+
+export const del = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
+  send('DELETE', serverUrl(path, params));
+
+/** Another service's address: the session and the key stay out of it. */
+export const externalGet = <T>(url: string): Promise<HttpResult<T>> => send('GET', url);

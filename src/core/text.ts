@@ -1,0 +1,31 @@
+const TAG = /<[^>]+>/g;
+
+export const getFirstLetterUppercase = (text: string | null | undefined): string =>
+  text ? text.charAt(0).toUpperCase() + text.slice(1) : '';
+
+/** The text without its markup. */
+export function cleanTags(text: string): string;
+export function cleanTags(text: string | null | undefined): string | null | undefined;
+export function cleanTags(text: string | null | undefined) {
+  return text?.replace(TAG, '');
+}
+
+/** Server texts often hold a blank before a full stop. */
+const joinFullStop = (text: string) => text.replace(/\s\./, '.');
+
+/** A server text ready to be shown: no markup, no blanks around it, an upper-case first letter. */
+export const cleanString = (value: unknown): string | null =>
+  typeof value === 'string' ? getFirstLetterUppercase(cleanTags(joinFullStop(value).trim())) : null;
+
+/** The same, and null where nothing is left to show. */
+export const cleanTagsString = (value: unknown): string | null => cleanString(value) || null;
+
+/** A promotion's description, which keeps its markup. */
+export const cleanStockDescriptionString = (value: unknown): string | null =>
+  typeof value === 'string' ? getFirstLetterUppercase(joinFullStop(value)) : null;
+
+export const isStringContainsUppercaseChar = (text: string | null | undefined): boolean =>
+  !!text && text !== text.toLowerCase();
+
+export const isStringContainsNumberChar = (text: string | null | undefined): boolean =>
+  !!text && /[0-9]/.test(text);
