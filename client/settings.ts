@@ -26,7 +26,7 @@ export interface ClientSettingsRecord {
   readonly settings: {
     /** The default language, and the country that sign-in requests name. */
     readonly country: string;
-    /** The start screen's background is a picture of the phone build, so that it shows before any script runs. */
+    /** The phone builds carry the start screen's picture among their own resources. */
     readonly nativeBackgroundImages: boolean;
     /** Least lengths of address fields; 0 asks for nothing. */
     readonly validation?: {
@@ -51,7 +51,7 @@ export const ClientSettings: ClientSettingsRecord = {
   },
   settings: {
     country: 'RU',
-    nativeBackgroundImages: true,
+    nativeBackgroundImages: false,
     validation: { address: { floor: 0, apartment: 0, doorway: 0 } },
   },
   design,

@@ -3,6 +3,7 @@ import { mkdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 import { lines } from './pictures.lines';
+import * as scenes from './pictures.scenes';
 
 type Line = keyof typeof lines;
 
@@ -11,21 +12,21 @@ const IMAGES = join(__dirname, '../client/images');
 /** Icons are shown at 20 to 30 points, so that this many pixels stay sharp on every phone. */
 const ICON_SIZE = 96;
 
-async function write(name: string, picture: Sharp): Promise<void> {
+async function save(name: string, picture: Sharp): Promise<void> {
   const file = join(IMAGES, name);
   await mkdir(dirname(file), { recursive: true });
-  await picture.png({ compressionLevel: 9, palette: true }).toFile(file);
+  await picture.toFile(file);
 }
 
+const draw = (svg: string) => sharp(Buffer.from(svg));
+
 const lineIcon = (line: Line, color: string) =>
-  sharp(
-    Buffer.from(
-      `<svg xmlns="http://www.w3.org/2000/svg" width="${ICON_SIZE}" height="${ICON_SIZE}" viewBox="0 0 512 512">
+  draw(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${ICON_SIZE}" height="${ICON_SIZE}" viewBox="0 0 512 512">
         <style>.f { fill: ${color}; stroke: none }</style>
         <g fill="none" stroke="${color}" stroke-width="32" stroke-linecap="round" stroke-linejoin="round">${lines[line]}</g>
       </svg>`,
-    ),
-  );
+  ).png({ palette: true });
 
 /** Tinted where they are drawn. */
 const icons: Record<string, Line> = {
@@ -89,13 +90,30 @@ const payments: Record<string, Line> = {
   pay_SBP: 'fastPayment',
 };
 
+/** Pictures with smooth shades, which a reduced palette would break into steps. */
+const scenesByFile: Record<string, string> = {
+  'icons/feedback/rating-bad': scenes.face('frowning-face'),
+  'icons/feedback/rating-normal': scenes.face('neutral-face'),
+  'icons/feedback/rating-good': scenes.face('slightly-smiling-face'),
+  'icons/feedback/rating-excelent': scenes.face('star-struck'),
+  'logo/logo': scenes.logo(),
+  'modules/combine/halves_empty': scenes.emptyPlate(),
+  'modules/gifts/unselected_gift': scenes.gift(),
+  'other/doska': scenes.board(),
+  'app/icon': scenes.appIcon(),
+  'app/adaptive-icon': scenes.adaptiveIcon(),
+  'app/splash': scenes.splash(),
+};
+
 async function main(): Promise<void> {
   for (const [name, line] of Object.entries(icons))
-    await write(`icons/${name}.png`, lineIcon(line, '#000000'));
+    await save(`icons/${name}.png`, lineIcon(line, '#000000'));
   for (const [name, line] of Object.entries(payments)) {
-    await write(`icons/payment/${name}.png`, lineIcon(line, '#212121'));
-    await write(`icons/payment/${name}_white.png`, lineIcon(line, '#ffffff'));
+    await save(`icons/payment/${name}.png`, lineIcon(line, '#212121'));
+    await save(`icons/payment/${name}_white.png`, lineIcon(line, '#ffffff'));
   }
+  for (const [name, scene] of Object.entries(scenesByFile)) await save(`${name}.png`, draw(scene).png());
+  await save('bg/authBackgroundImage.jpg', draw(scenes.startScreen()).jpeg({ quality: 84, mozjpeg: true }));
 }
 
 main();

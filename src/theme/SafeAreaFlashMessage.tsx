@@ -1,0 +1,115 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { Animated, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FullWindowOverlay } from 'react-native-screens';
+import { useNativeDriver } from '../platform/animation';
+import { flashMessages, type ShownMessage } from './flashMessages';
+import { Theme } from './Theme';
+
+/** How long a message takes to come and to go, in ms. */
+const MOTION = 180;
+
+interface Props {
+  /** An edge of the safe area, or a distance of one's own from an edge of the screen. */
+  readonly position?: 'top' | 'bottom' | { readonly top: number } | { readonly bottom: number };
+  /** Cards that stand free of the screen's edges instead of bars. */
+  readonly floating?: boolean;
+}
+
+/** Draws the flash messages over everything that is rendered before it. */
+export function SafeAreaFlashMessage({ position, floating = false }: Props) {
+  const messages = useSyncExternalStore(
+    flashMessages.subscribe,
+    flashMessages.current,
+    flashMessages.current,
+  );
+  const insets = useSafeAreaInsets();
+  if (messages.length === 0) return null;
+
+  const place =
+    position === 'top' || position === 'bottom' ? { [position]: insets[position] } : (position ?? { top: 0 });
+  const host = (
+    <View style={[styles.host, place]} pointerEvents="box-none">
+      {messages.map((message) => (
+        <Message key={message.id} message={message} floating={floating} />
+      ))}
+    </View>
+  );
+  // On iOS a modal screen covers the whole application, the messages about it included.
+  return Platform.OS === 'ios' ? <FullWindowOverlay>{host}</FullWindowOverlay> : host;
+}
+
+function Message({ message, floating }: { message: ShownMessage; floating: boolean }) {
+  const { id, duration, color, backgroundColor, icon, description } = message;
+  const shown = useRef(new Animated.Value(0)).current;
+
+  const move = useCallback(
+    (toValue: number, done?: () => void) =>
+      Animated.timing(shown, { toValue, duration: MOTION, useNativeDriver }).start(done),
+    [shown],
+  );
+  const leave = useCallback(() => move(0, () => flashMessages.dismiss(id)), [move, id]);
+
+  useEffect(() => {
+    move(1);
+    const timer = setTimeout(leave, duration);
+    return () => clearTimeout(timer);
+  }, [move, leave, duration]);
+
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
+  return (
+    <Animated.View
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      style={[floating && styles.floating, { opacity: shown, transform: [{ translateY }] }]}
+    >
+      <Pressable
+        onPress={leave}
+        style={[styles.message, floating && styles.rounded, { backgroundColor }]}
+        testID="flash-message"
+      >
+        {icon && <Ionicons name={icon} size={24} color={Theme.colors.accent} style={styles.icon} />}
+        <View style={styles.texts}>
+          <Text style={[Theme.fonts.title, styles.title, { color }, !icon && styles.onColor]}>
+            {message.message}
+          </Text>
+          {description ? <Text style={[Theme.fonts.description, { color }]}>{description}</Text> : null}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const { padding, halfPadding } = Theme.sizes;
+
+const styles = StyleSheet.create({
+  host: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  floating: {
+    width: '100%',
+    maxWidth: 560,
+    paddingHorizontal: padding,
+    paddingTop: halfPadding,
+  },
+  message: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: padding,
+    paddingVertical: 12,
+  },
+  rounded: {
+    borderRadius: Theme.radius.card,
+    ...Theme.shadow,
+    shadowOpacity: 0.2,
+  },
+  icon: { marginRight: padding },
+  texts: { flexShrink: 1 },
+  title: { lineHeight: 21 },
+  /** Keeps white words readable on the light green of a success. */
+  onColor: {
+    textShadowColor: 'rgba(0,0,0,0.35)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
+});

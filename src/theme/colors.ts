@@ -1,0 +1,179 @@
+import type { BrandColors, StatusBarStyle } from '../../client/palette';
+import { getHexOpacity } from './opacity';
+
+interface StatusBarColors {
+  readonly backgroundColor: string;
+  /** Screens with a header of their own. */
+  readonly backgroundStatusBar: StatusBarStyle;
+  /** The start screen. */
+  readonly authStatusBar: StatusBarStyle;
+  readonly default: StatusBarStyle;
+}
+
+interface Palette {
+  readonly base: {
+    readonly background: string;
+    readonly onBackground: string;
+    readonly error: string;
+    readonly onError: string;
+    readonly success: string;
+    readonly onSuccess: string;
+  };
+  readonly ui: {
+    readonly header: string;
+    readonly onHeader: string;
+    readonly bottomBar: string;
+    readonly onBottomBar: string;
+    readonly onBottomBarSelected: string;
+    readonly card: string;
+    readonly themeCard: string;
+    readonly onCard: string;
+    readonly imagePlaceholder: string;
+    readonly switchBackground: string;
+    readonly ripple: string;
+    readonly statusBar: StatusBarColors;
+    readonly simpleButton: string;
+    readonly solidDivider: string;
+    readonly disabledSimpleButtonText: string;
+    readonly sliderBackground: string;
+    readonly sliderSelect: string;
+  };
+}
+
+function lightPalette({ colors }: BrandColors): Palette {
+  return {
+    base: {
+      background: colors.background || '#f4f4f4',
+      onBackground: '#000000',
+      error: '#b00020',
+      onError: '#ffffff',
+      success: '#99cc00',
+      onSuccess: '#ffffff',
+    },
+    ui: {
+      header: colors.header || colors.primary || '#ffffff',
+      onHeader: '#000000',
+      bottomBar: '#ffffff',
+      onBottomBar: '#a0a0a0',
+      onBottomBarSelected: colors.primary || '#000000',
+      card: '#ffffff',
+      themeCard: '#ffffff',
+      onCard: '#000000',
+      imagePlaceholder: '#f1f2f3',
+      switchBackground: '#e9e9e9',
+      ripple: getHexOpacity('#000000', 5),
+      statusBar: {
+        backgroundColor: colors.darkPrimary,
+        backgroundStatusBar: 'dark',
+        authStatusBar: 'dark',
+        default: 'dark',
+      },
+      simpleButton: '#f8f8f8',
+      solidDivider: '#f1f2f3',
+      disabledSimpleButtonText: getHexOpacity('#000000', 35),
+      sliderBackground: '#e8e8e8',
+      sliderSelect: '#ffffff',
+    },
+  };
+}
+
+function darkPalette({ colors }: BrandColors): Palette {
+  const background = colors.background || '#131313';
+  return {
+    base: {
+      background,
+      onBackground: '#ffffff',
+      error: '#cf6679',
+      onError: '#000000',
+      success: '#99cc00',
+      onSuccess: '#ffffff',
+    },
+    ui: {
+      header: '#181818',
+      onHeader: '#ffffff',
+      bottomBar: '#181818',
+      onBottomBar: '#e1e1e1',
+      onBottomBarSelected: colors.accent || '#ff0000',
+      card: '#222222',
+      themeCard: background,
+      onCard: '#ffffff',
+      imagePlaceholder: '#2e2e2e',
+      switchBackground: '#313131',
+      ripple: getHexOpacity('#ffffff', 10),
+      statusBar: {
+        backgroundColor: '#000000',
+        backgroundStatusBar: 'light',
+        authStatusBar: 'light',
+        default: 'light',
+      },
+      simpleButton: '#424242',
+      solidDivider: '#828282',
+      disabledSimpleButtonText: getHexOpacity('#ffffff', 35),
+      sliderBackground: '#161616',
+      sliderSelect: '#313131',
+    },
+  };
+}
+
+/** The colours of the whole application, from the client's own and the palette that it chose. */
+export function buildColors(brand: BrandColors) {
+  const own = brand.colors;
+  const { base, ui } = brand.lightTheme ? lightPalette(brand) : darkPalette(brand);
+  const { accent, onAccent, primary, onPrimary, onDarkPrimary } = own;
+
+  const colors = {
+    ...base,
+    accent,
+    onAccent,
+    primary,
+    onPrimary,
+    onDarkPrimary,
+    onBackground10: getHexOpacity(base.onBackground, 10),
+    onBackgroundDisabled: getHexOpacity(base.onBackground, 35),
+  };
+
+  const onHeader = own.onHeader || own.onPrimary || ui.onHeader;
+  const uiColors = {
+    ...ui,
+    onHeader,
+    bottomBar: own.bottomBar || ui.bottomBar,
+    onBottomBar: own.onBottomBar || ui.onBottomBar,
+    onBottomBarSelected: own.onBottomBarSelected || ui.onBottomBarSelected,
+    card: own.card || ui.card,
+    onCard: own.onCard || ui.onCard,
+    switchBackground: own.switchBackground || ui.switchBackground,
+    imagePlaceholder: own.imagePlaceholder || ui.imagePlaceholder,
+    ripple: own.ripple || ui.ripple,
+    /** The header's icon buttons. */
+    favoritesButton: own.favoritesButton || onHeader,
+    statusBar: {
+      backgroundColor: ui.statusBar.backgroundColor,
+      backgroundStatusBar: own.statusBar.backgroundStatusBar || ui.statusBar.backgroundStatusBar,
+      authStatusBar: own.statusBar.authStatusBar || ui.statusBar.authStatusBar,
+      default: own.statusBar.default || ui.statusBar.default,
+    },
+    authLoader: own.auth?.loader || '',
+    authSkipButton: own.auth?.skipButton || 'rgba(0,0,0,0.05)',
+    authOnSkipButton: own.auth?.onSkipButton || (brand.lightTheme ? 'black' : 'white'),
+    /** The start screen's main button; without them it looks like any other. */
+    authButton: own.auth?.authButton || undefined,
+    onAuthButton: own.auth?.authButton ? own.auth.onAuthButton : undefined,
+
+    // The address card over a map, whose own colours are light in both palettes.
+    mapsCardBackground: 'rgba(255,255,255,0.4)',
+    mapsCardTitle: 'rgba(0,0,0,0.87)',
+    mapsCardDescription: 'rgba(0,0,0,0.54)',
+
+    inputPlaceholder: getHexOpacity(colors.onBackground, 20),
+    divider: getHexOpacity(colors.onBackground, 5),
+    flatButton: getHexOpacity(colors.onBackground, 10),
+    button: accent,
+    loginButton: accent,
+    onButton: onAccent,
+    onLoginButton: onAccent,
+    disabledButton: getHexOpacity(accent, 35),
+    onDisabledButton: getHexOpacity(onAccent, 50),
+  };
+
+  return { colors, uiColors };
+}

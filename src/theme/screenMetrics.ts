@@ -1,0 +1,20 @@
+import Constants from 'expo-constants';
+import { Dimensions, Platform, StatusBar } from 'react-native';
+
+/** Up to this width, in points, a screen has no room for a button with a text beside a field. */
+const SMALL_SCREEN = 320;
+
+export const isSmallScreen = () => Dimensions.get('window').width <= SMALL_SCREEN;
+
+/** What the status bar covers of a screen, in points. Android lays screens out below it. */
+export const statusBarHeight = () => (Platform.OS === 'ios' ? Constants.statusBarHeight : 0);
+
+/** The same for screens that are drawn under a transparent status bar. */
+export const getTransparentStatusBarHeight = () =>
+  Platform.OS === 'android' ? (StatusBar.currentHeight ?? 0) : statusBarHeight();
+
+/** How far buttons stand from the top of a screen, and from the top of a modal one. */
+export const getTopButtonsPadding = () => ({
+  buttonPaddingTop: 15 + statusBarHeight(),
+  buttonPaddingTopModal: Platform.OS === 'ios' && Platform.isPad ? 40 : 15,
+});
