@@ -1,0 +1,22 @@
+/**
+ * The compiler sees only the phone's version of each service. This makes it check the browser's as well:
+ * a page must find in `name.web.ts` everything that callers import from `name.ts`.
+ */
+type Same<Phone, _Browser extends Phone> = true;
+
+export type BrowserVersions = [
+  Same<typeof import('./analytics'), typeof import('./analytics.web')>,
+  Same<typeof import('./appMetrica'), typeof import('./appMetrica.web')>,
+  Same<typeof import('./clipboard'), typeof import('./clipboard.web')>,
+  Same<typeof import('./crash'), typeof import('./crash.web')>,
+  Same<typeof import('./device'), typeof import('./device.web')>,
+  Same<typeof import('./haptics'), typeof import('./haptics.web')>,
+  Same<typeof import('./incomingLinks'), typeof import('./incomingLinks.web')>,
+  Same<typeof import('./links'), typeof import('./links.web')>,
+  Same<typeof import('./location'), typeof import('./location.web')>,
+  Same<typeof import('./mindbox'), typeof import('./mindbox.web')>,
+  Same<typeof import('./push'), typeof import('./push.web')>,
+  Same<typeof import('./share'), typeof import('./share.web')>,
+  Same<typeof import('./storeVersion'), typeof import('./storeVersion.web')>,
+  Same<typeof import('./toast'), typeof import('./toast.web')>,
+];

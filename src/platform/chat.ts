@@ -1,0 +1,64 @@
+/** A message as the chat service delivers it. */
+export interface WebimMessage {
+  id: string;
+  serverSideId?: string;
+  /** Absent in the guest's own messages. */
+  operatorId?: string;
+  name: string;
+  avatar?: string;
+  text: string;
+  /** In ms. */
+  time: number;
+  status: 'SENDING' | 'SENT';
+  read: boolean;
+  isEdited: boolean;
+  type: string;
+  attachment?: { url?: string; contentType?: string };
+  quote?: { messageId: string; messageText: string; senderName: string };
+}
+
+export interface ChatSession {
+  location: string;
+  accountName: string;
+  storeHistoryLocally: boolean;
+  appVersion: string;
+  clearVisitorData: boolean;
+}
+
+/** The service's events, each with what its listeners are given. */
+export interface ChatEvents {
+  newMessage: WebimMessage;
+  messageEdited: { from: WebimMessage; to: WebimMessage };
+  messageRemoved: WebimMessage;
+  typing: { isTyping: boolean };
+  unreadCount: number;
+  sessionState: unknown;
+  dialogCleared: undefined;
+  error: { message: string };
+}
+
+export interface ChatService {
+  openSession(session: ChatSession): Promise<void>;
+  resumeSession(): Promise<void>;
+  getLastMessages(): Promise<WebimMessage[]>;
+  /** Gives the new message's id. The message itself comes as an event. */
+  sendMessage(text: string): Promise<string>;
+  markRead(): Promise<void>;
+  subscribe<Name extends keyof ChatEvents>(
+    event: Name,
+    listener: (data: ChatEvents[Name]) => void,
+  ): () => void;
+}
+
+let connected: ChatService | undefined;
+
+/** The chat service has no package of its own: a build that offers the chat connects an adapter at its start. */
+export function connectChat(service: ChatService | undefined): void {
+  connected = service;
+}
+
+/** Fails while no adapter is connected. */
+export async function getChat(): Promise<ChatService> {
+  if (!connected) throw new Error('The chat is not available');
+  return connected;
+}

@@ -1,0 +1,7 @@
+export function triggerLight(): void {}
+
+export function triggerSuccess(): void {}
+
+export function triggerError(): void {}
+
+export function vibrate(): void {}
