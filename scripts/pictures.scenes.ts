@@ -42,7 +42,7 @@ const crown = (x: number, y: number, size: number) => {
     `<path transform="rotate(${turn})" d="M0 4C14 ${length * 0.2} 16 ${length * 0.62} 0 ${length}C-16 ${length * 0.62} -14 ${length * 0.2} 0 4z" fill="url(#leaf)"/>`;
   return `<g transform="translate(${x} ${y}) scale(${size / 100})">
     ${[leaf(-100, 58), leaf(100, 58), leaf(-52, 50), leaf(52, 50), leaf(0, 40)].join('')}
-    <path d="M-3 2C-2 -14 4 -26 16 -34" fill="none" stroke="#3f8f2f" stroke-width="9" stroke-linecap="round"/>
+    <circle r="9" fill="#6db446"/><path d="M-3 2C-2 -14 4 -26 16 -34" fill="none" stroke="#3f8f2f" stroke-width="9" stroke-linecap="round"/>
   </g>`;
 };
 
@@ -91,6 +91,15 @@ export const adaptiveIcon = () =>
 
 export const splash = () => svg(1024, 1024, `<defs>${brandDefs}</defs>${tomato(512, 540, 640)}`);
 
+/** Lights out of focus: x, y and radius. */
+const bokeh = (lights: readonly [number, number, number][]) =>
+  lights
+    .map(
+      ([x, y, r]) =>
+        `<circle cx="${x}" cy="${y}" r="${r}" fill="#ffb27a" opacity="0.09" filter="url(#blur4)"/>`,
+    )
+    .join('');
+
 const BACKGROUND = { width: 1170, height: 2532 };
 
 /** The start screen: food drifting round a calm middle for the logo, and a dark foot for the buttons. */
@@ -114,16 +123,25 @@ export function startScreen(): string {
       </linearGradient>
     </defs>
     <rect width="${width}" height="${height}" fill="url(#room)"/>
+    ${bokeh([
+      [300, 560, 70],
+      [860, 640, 46],
+      [420, 130, 52],
+      [760, 420, 90],
+      [980, 1090, 60],
+      [200, 1180, 40],
+    ])}
     ${[
-      placed('tomato', { x: 560, y: 60, size: 190, turn: -14, blur: 9, opacity: 0.8 }),
-      placed('leafy-green', { x: 1010, y: 520, size: 210, turn: 24, blur: 9, opacity: 0.75 }),
+      placed('tomato', { x: 560, y: 50, size: 190, turn: -14, blur: 9, opacity: 0.8 }),
+      placed('leafy-green', { x: 1010, y: 530, size: 210, turn: 24, blur: 9, opacity: 0.75 }),
       placed('lemon', { x: 90, y: 1010, size: 190, turn: -30, blur: 9, opacity: 0.75 }),
       placed('pizza', { x: 190, y: 250, size: 500, turn: -18 }),
       placed('hamburger', { x: 960, y: 210, size: 460, turn: 14 }),
       placed('sushi', { x: 70, y: 700, size: 330, turn: -12 }),
       placed('shrimp', { x: 1110, y: 860, size: 330, turn: 10 }),
-      placed('herb', { x: 600, y: 330, size: 130, turn: 40, blur: 4, opacity: 0.9 }),
-      placed('avocado', { x: 60, y: 1330, size: 330, turn: 18, blur: 4 }),
+      placed('herb', { x: 640, y: 300, size: 130, turn: 40, blur: 4, opacity: 0.9 }),
+      placed('olive', { x: 350, y: 560, size: 84, turn: 20, blur: 4, opacity: 0.9 }),
+      placed('avocado', { x: 60, y: 1330, size: 330, turn: 18 }),
       placed('green-salad', { x: 1120, y: 1300, size: 360, turn: -12 }),
     ].join('')}
     <rect y="1300" width="${width}" height="${height - 1300}" fill="url(#foot)"/>
@@ -144,7 +162,14 @@ export const emptyPlate = () =>
     <g transform="translate(176 176) scale(0.25)" fill="none" stroke="#c3c8cd" stroke-width="32" stroke-linecap="round" stroke-linejoin="round">${lines.cutlery}</g>`,
   );
 
-export const gift = () => svg(480, 480, placed('wrapped-gift', { x: 240, y: 240, size: 440 }));
+/** Shown on the accent colour. */
+export const gift = () =>
+  svg(
+    480,
+    480,
+    `<circle cx="240" cy="240" r="204" fill="#fff3ec"/>
+    ${placed('wrapped-gift', { x: 240, y: 232, size: 290 })}`,
+  );
 
 /** A wooden board from above, for dishes of the guest's own making. */
 export const board = () =>
