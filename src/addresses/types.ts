@@ -107,6 +107,13 @@ export interface AddressChangeParams {
   orderDeliveryType?: number;
 }
 
+/** Why a saved address can't be chosen. */
+export const addressInactiveCodes = {
+  STREET_ID_NOT_FOUND: 1,
+  VERSION_ERROR: 2,
+  DISTRICT_DISABLED: 3,
+} as const;
+
 export interface AddressState {
   addressList: readonly StoredAddress[];
   shownOnStart: boolean;

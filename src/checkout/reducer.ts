@@ -5,6 +5,10 @@ const initialState: OrderState = { diff: null, averageDelayMessage: '' };
 
 export function order(state = initialState, action: AppAction): OrderState {
   switch (action.type) {
+    case 'USER_TIME_DIFF_SUCCESS':
+      return { ...state, diff: action.diff };
+    case 'CHANGE_AVERAGE_DELAY_MESSAGE':
+      return { ...state, averageDelayMessage: action.payload ?? '' };
     case 'FULL_RESET':
       return initialState;
     default:

@@ -183,4 +183,14 @@ export interface MenuGroupInfo {
   ImageForMobile?: ImageRef;
 }
 
-export type MenuState = Readonly<Record<string, never>>;
+/** What the menu says about a product beside the server's own fields. */
+export interface StoredProduct extends MenuProduct {
+  /** The guest puts it together. */
+  isConstructor?: boolean;
+}
+
+export interface MenuState {
+  /** By id, like the constructors. */
+  products: Readonly<Record<string, StoredProduct>>;
+  constructors: Readonly<Record<string, MenuConstructor>>;
+}

@@ -85,4 +85,5 @@ export const rootReducer = {
   menuSearch: menuSearchReducer,
 };
 
-export const createRootReducer = () => combineReducers(rootReducer) as unknown as Reducer<RootState, AppAction>;
+export const createRootReducer = () =>
+  combineReducers(rootReducer) as unknown as Reducer<RootState, AppAction>;

@@ -1,14 +1,18 @@
 import type { MiddlewareAPI } from 'redux';
+import type { AddressAction } from '../addresses/actions';
 import type { MapDeliveryState } from '../addresses/delivery/types';
 import type { MapsState } from '../addresses/maps/types';
 import type { AddressState } from '../addresses/types';
+import type { AuthAction } from '../auth/actions';
 import type { RecaptchaState } from '../auth/captcha/types';
 import type { AuthFormState } from '../auth/form/types';
 import type { AuthState } from '../auth/types';
+import type { BirthdayAction } from '../cabinet/birthday/actions';
 import type { BdayPresentsState } from '../cabinet/birthday/types';
 import type { RanksState } from '../cabinet/ranks/types';
 import type { ReferralState } from '../cabinet/referral/types';
 import type { CabinetState } from '../cabinet/types';
+import type { CartAction } from '../cart/actions';
 import type { AdditionalProductsState } from '../cart/additional/types';
 import type { ClientStateAction } from '../cart/clientState/actions';
 import type { ClientStateSlice } from '../cart/clientState/types';
@@ -16,7 +20,10 @@ import type { GiftsState } from '../cart/gifts/types';
 import type { MultipleGiftsState } from '../cart/multipleGifts/types';
 import type { OfferChoiceState } from '../cart/offers/types';
 import type { CartState } from '../cart/types';
+import type { CheckoutAction } from '../checkout/actions';
+import type { OrderInfoAction } from '../checkout/orderInfo/actions';
 import type { OrderInfoState } from '../checkout/orderInfo/types';
+import type { PartialPayAction } from '../checkout/partialPay/actions';
 import type { PartialPayState } from '../checkout/partialPay/types';
 import type { OrderState } from '../checkout/types';
 import type { HalvesState } from '../composite/halves/types';
@@ -31,6 +38,7 @@ import type { MenuSearchState } from '../menu/search/types';
 import type { StickersState } from '../menu/stickers/types';
 import type { DiscountAggregatorState } from '../menu/timedDiscounts/types';
 import type { MenuState } from '../menu/types';
+import type { NavigationAction } from '../navigation/actions';
 import type { RestaurantsAction } from '../restaurants/actions';
 import type { AggregatorState } from '../restaurants/aggregator/types';
 import type { AutocompleteState } from '../restaurants/autocomplete/types';
@@ -91,7 +99,19 @@ export interface RootState {
 
 /** Actions whose fields their features describe. */
 type DescribedAction =
-  ApplicationAction | DeviceInfoAction | WebviewAction | RestaurantsAction | ClientStateAction;
+  | ApplicationAction
+  | DeviceInfoAction
+  | WebviewAction
+  | NavigationAction
+  | RestaurantsAction
+  | CartAction
+  | ClientStateAction
+  | AddressAction
+  | CheckoutAction
+  | OrderInfoAction
+  | PartialPayAction
+  | AuthAction
+  | BirthdayAction;
 
 /** Everything that can be dispatched as a plain action. One that no feature describes carries only its type. */
 export type AppAction = DescribedAction | { type: Exclude<ActionTypes, DescribedAction['type']> };

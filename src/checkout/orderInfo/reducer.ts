@@ -5,6 +5,9 @@ const initialState: OrderInfoState = { showOrderInfoLoader: false };
 
 export function orderInfo(state = initialState, action: AppAction): OrderInfoState {
   switch (action.type) {
+    case 'CHANGE_ORDER_INFO_BUTTON_LOADER_STATE':
+      return { ...state, showOrderInfoLoader: action.payload };
+    case 'RESET_ORDER_INFO':
     case 'FULL_RESET':
       return initialState;
     default:

@@ -1,0 +1,12 @@
+import type { AppAction } from '../store/types';
+
+export type CheckoutAction =
+  | { type: 'ORDER_POST_SUCCESS'; payload: string }
+  | { type: 'ORDER_POST_ERROR'; error?: string }
+  | { type: 'CHANGE_AVERAGE_DELAY_MESSAGE'; payload?: string };
+
+/** The order screen shows the text once; without a text there is nothing to show any more. */
+export const changeAverageDelayMessage = (payload?: string): AppAction => ({
+  type: 'CHANGE_AVERAGE_DELAY_MESSAGE',
+  payload,
+});

@@ -1,0 +1,4 @@
+/** Ways into the menu from outside the screens: links, the cart's recommendations. */
+export type NavigationAction =
+  | { type: 'DL_OPEN_PRODUCT'; payload: string }
+  | { type: 'DL_OPEN_GROUP'; payload: { id: string; subgroupId?: string } };

@@ -1,0 +1,169 @@
+import { createSelector } from 'reselect';
+import { Address } from '../addresses/Address';
+import { BonusSystems } from '../auth/types';
+import { orderTypeSelector } from '../cart/clientState/selectors';
+import type { Restaurant, RestaurantSettings } from '../restaurants/types';
+import { AuthVariants, orderTypes } from './enums';
+import type { RootState } from './types';
+
+/** Questions that several features put to the store. Until an answer is there they give what a new restaurant would. */
+
+// The restaurant
+
+export const citiesInfoSelector = (state: RootState) => state.restaurants.citiesInfo;
+
+export const priceRulesSelector = (state: RootState) => state.restaurants.priceRules;
+
+/** The street lists read so far, by city. */
+export const cityStreetsSelector = (state: RootState) => state.restaurants.streets;
+
+/** The points where guests fetch their orders. */
+export const selfServiceTerminalsSelector = (state: RootState) => state.restaurants.terminals;
+
+export const restaurantInfoSelector = (state: RootState) => state.restaurants.restaurantInfo;
+
+export const restaurantsMapSelector = (state: RootState) => state.restaurants.restaurants;
+
+export const restaurantsListSelector = createSelector([restaurantsMapSelector], (restaurants): Restaurant[] =>
+  Object.values(restaurants),
+);
+
+export function restaurantAliasSelector(state: RootState): string | undefined {
+  const { ID } = restaurantInfoSelector(state);
+  const restaurants = restaurantsMapSelector(state);
+  return ID && Object.hasOwn(restaurants, ID) ? restaurants[ID]?.Alias : undefined;
+}
+
+export const organizationIdSelector = (state: RootState): string | null =>
+  Object.values(citiesInfoSelector(state) ?? {})[0]?.organization ?? null;
+
+export const bonusSystemAnsweringErrorSelector = (state: RootState) =>
+  state.restaurants.bonusSystemAnsweringError;
+
+// When the guest is asked where the order goes
+
+const terminalSelectOptions = (state: RootState) => state.restaurants.terminalSelectOptions;
+
+export const showAddressSelectOnEntranceSelector = (state: RootState): boolean =>
+  terminalSelectOptions(state).showAddressSelectAtEntrance ?? false;
+
+export const addressMustBeSelectedOnEntranceSelector = (state: RootState): boolean =>
+  terminalSelectOptions(state).addressMustBeSelectedAtEntrance ?? false;
+
+export const showAddressSelectBeforeProductAddedSelector = (state: RootState): boolean =>
+  terminalSelectOptions(state).showAddressSelectBeforeProductAdded ?? false;
+
+export const addressMustBeSelectedBeforeProductAddedSelector = (state: RootState): boolean =>
+  terminalSelectOptions(state).addressMustBeSelectedBeforeProductAdded ?? false;
+
+// The restaurant's settings
+
+export const restaurantSettingsSelector = (state: RootState): RestaurantSettings | undefined =>
+  state.restaurants.settings;
+
+/** Streets must be picked from the server's list of the city. */
+export const shouldSelectStreetSelector = (state: RootState): boolean =>
+  restaurantSettingsSelector(state)?.LoadStreets ?? false;
+
+export const isBonusSystemEnabledSelector = (state: RootState) =>
+  restaurantSettingsSelector(state)?.BonusSystemEnabled;
+
+/** The restaurant's offset from UTC, in hours. */
+export const restaurantGmtOffsetSelector = (state: RootState) => restaurantSettingsSelector(state)?.GMT;
+
+export const isOneStageCartSelector = (state: RootState): boolean =>
+  restaurantSettingsSelector(state)?.OneStageCart ?? false;
+
+export const mapSettingsSelector = createSelector([restaurantSettingsSelector], (settings) => ({
+  mapKey: settings?.YandexMapKey,
+  bounds: settings?.AddressSelectOptions?.AddressSelectMapBound,
+}));
+
+/** The ways to get a login code that the guest may choose from. */
+export const authVariantsSelector = createSelector([restaurantSettingsSelector], (settings): number[] =>
+  (settings?.AuthVariants ?? []).filter((variant) => variant !== AuthVariants.Default),
+);
+
+export const allowDisableCallbackSelector = (state: RootState) =>
+  restaurantSettingsSelector(state)?.AllowDisableCallback;
+
+export const callbackNeededSelector = (state: RootState) => restaurantSettingsSelector(state)?.CallbackNeeded;
+
+export const serviceFeeEnabledSelector = (state: RootState): boolean =>
+  restaurantSettingsSelector(state)?.ServiceFeeEnabled ?? false;
+
+export const serviceFeePriceSelector = (state: RootState) =>
+  restaurantSettingsSelector(state)?.ServiceFeePrice;
+
+/** Paying to be served first is offered for the order's type. */
+export function priorityServiceEnabledSelector(state: RootState): boolean {
+  const settings = restaurantSettingsSelector(state);
+  const orderType = orderTypeSelector(state);
+  if (orderType === orderTypes.delivery) return settings?.PriorityServiceDeliveryEnabled ?? false;
+  if (orderType === orderTypes.pickup) return settings?.PriorityServicePickupEnabled ?? false;
+  return false;
+}
+
+export function priorityServicePriceSelector(state: RootState): number {
+  const settings = restaurantSettingsSelector(state);
+  const orderType = orderTypeSelector(state);
+  if (orderType === orderTypes.delivery) return settings?.PriorityServiceDeliveryPrice ?? 0;
+  if (orderType === orderTypes.pickup) return settings?.PriorityServicePickupPrice ?? 0;
+  return 0;
+}
+
+// The run and the device
+
+export const isInitializedSelector = (state: RootState): boolean => state.application.initialized;
+
+export const restaurantIdSelector = (state: RootState): string => state.application.restaurantId;
+
+export const userSessionSelector = (state: RootState): string => state.application.session;
+
+export const showHomeScreenSelector = (state: RootState): boolean => state.application.showHomeScreen;
+
+export const showBlockScreenLoaderSelector = (state: RootState): boolean =>
+  state.application.showBlockScreenLoader;
+
+/** This version may not be used any more. */
+export const blockApplicationSelector = (state: RootState): boolean =>
+  state.application.blockApplication ?? false;
+
+export const deviceHeightSelector = (state: RootState): number => state.deviceInfo.screen.height;
+
+export const isPadSelector = (state: RootState): boolean => state.deviceInfo.isPad;
+
+/** Not before the device has reported its sizes. */
+export const isLandscapeSelector = (state: RootState): boolean => state.deviceInfo.portrait === false;
+
+/** Server clock minus device clock, in ms; null while it isn't known. */
+export const diffSelector = (state: RootState): number | null => state.order.diff;
+
+// The guest
+
+/** The restaurant's login scheme, a `BonusSystems` value. */
+export const bonusSystemSelector = (state: RootState): number => state.auth.bonusSystem;
+
+/** Guests sign in through an outside loyalty system. */
+export function isTulpSelector(state: RootState): boolean {
+  const scheme = bonusSystemSelector(state);
+  return scheme === BonusSystems.TULP || scheme === BonusSystems.IIKOCARD5;
+}
+
+/** The saved addresses that belong to the selected restaurant or to none. */
+export const addressListSelector = createSelector(
+  [(state: RootState) => state.address.addressList, restaurantIdSelector],
+  (addresses, restaurantId): Address[] =>
+    addresses
+      .filter((address) => !address.restaurantId || address.restaurantId === restaurantId)
+      .map((address) => new Address(address)),
+);
+
+export const isOrderDesinationShownOnStart = (state: RootState): boolean => state.address.shownOnStart;
+
+export const isOrderDesinationShownOnAddToCart = (state: RootState): boolean =>
+  state.address.shownOnAddToCart;
+
+export const referralDisabledSelector = (state: RootState): boolean => state.referral.referralDisabled;
+
+export const restaurantReviewSubjectsSelector = (state: RootState) => state.reviews.reviewSubjects;
