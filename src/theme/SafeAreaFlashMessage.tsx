@@ -30,7 +30,7 @@ export function SafeAreaFlashMessage({ position, floating = false }: Props) {
   const place =
     position === 'top' || position === 'bottom' ? { [position]: insets[position] } : (position ?? { top: 0 });
   const host = (
-    <View style={[styles.host, place]} pointerEvents="box-none">
+    <View style={[styles.host, place]} pointerEvents="box-none" testID="flash-host">
       {messages.map((message) => (
         <Message key={message.id} message={message} floating={floating} />
       ))}
