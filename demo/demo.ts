@@ -1,5 +1,8 @@
+import { Captcha } from './captcha';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
+import { Guests } from './guests';
 import { Journal } from './journal';
+import { Orders } from './orders';
 import { Sessions } from './state';
 import { Switches } from './switches';
 
@@ -8,6 +11,9 @@ export class Demo {
   readonly journal = new Journal();
   readonly switches = new Switches();
   readonly sessions = new Sessions();
+  readonly guests = new Guests();
+  readonly orders = new Orders();
+  readonly captcha = new Captcha();
   /** Milliseconds by which this server's clock is ahead of the machine's. */
   clockOffset = 0;
   /** Restaurants that the list leaves out for now. */
@@ -35,6 +41,8 @@ export class Demo {
     this.journal.clear();
     this.switches.clear();
     this.sessions.clear();
+    this.guests.clear();
+    this.orders.clear();
     this.unlisted.clear();
     this.clockOffset = 0;
   }

@@ -5,12 +5,17 @@ import files from '@fastify/static';
 import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { parse as parseForm } from 'qs';
 import { type Ask, type Calls, isRecord, Refusal } from './call';
+import { addressCalls } from './calls/addresses';
+import { authCalls } from './calls/auth';
 import { cabinetCalls } from './calls/cabinet';
 import { cartCalls } from './calls/cart';
 import { contentCalls } from './calls/content';
+import { giftCalls } from './calls/gifts';
 import { menuCalls } from './calls/menu';
+import { orderCalls } from './calls/order';
 import { restaurantCalls } from './calls/restaurants';
 import { startCalls } from './calls/start';
+import { addCaptcha } from './captcha';
 import { addControl } from './control';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Demo } from './demo';
@@ -50,7 +55,11 @@ const calls: Calls = {
   ...startCalls,
   ...restaurantCalls,
   ...menuCalls,
+  ...giftCalls,
   ...cartCalls,
+  ...addressCalls,
+  ...orderCalls,
+  ...authCalls,
   ...cabinetCalls,
   ...contentCalls,
 };
@@ -168,7 +177,8 @@ async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string
   }
 
   addControl(app, demo);
-  addPages(app, restaurant);
+  addPages(app, demo, restaurant);
+  addCaptcha(app, demo);
 
   await app.register(files, {
     root: webRoot ? path.resolve(webRoot) : uploads,
@@ -220,13 +230,15 @@ async function listen(app: FastifyInstance, wanted: number, log: (text: string) 
 
 /** Starts the demo restaurants: one host each, all in this process. */
 export async function startDemo(options: DemoOptions = {}): Promise<DemoServer> {
-  const { port = 0, secondPort = port && port + 1, webRoot, log = () => {}, latency = 20 } = options;
+  const { port = 0, secondPort, webRoot, log = () => {}, latency = 20 } = options;
   const demo = new Demo(log, latency);
   const hosts: FastifyInstance[] = [];
   const urls: string[] = [];
+  let next = port;
   for (const [index, restaurant] of restaurants.entries()) {
     const host = await makeHost(demo, restaurant, webRoot);
-    const taken = await listen(host, index === 0 ? port : secondPort, log);
+    const taken = await listen(host, (index === 1 && secondPort) || next, log);
+    next = port && taken + 1;
     demo.ports.set(restaurant.ID, taken);
     hosts.push(host);
     urls.push(`http://localhost:${taken}`);

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerAddress } from '../src/addresses/types';
 import type { StateOrderData } from '../src/cart/types';
+import type { Guest } from './guests';
 
 /** A dish as the guest put it into the cart. */
 export interface Line {
@@ -12,8 +13,6 @@ export interface Line {
   modifiers: Readonly<Record<string, number>>;
   slots: readonly SlotChoice[];
   customName?: string;
-  /** Taken out, but still shown with the offer to bring it back. */
-  removed: boolean;
 }
 
 export interface SlotChoice {
@@ -24,6 +23,8 @@ export interface SlotChoice {
 /** The cart and the order form that a session has at one restaurant. */
 export interface Draft {
   lines: Line[];
+  /** Taken out by the guest; can be brought back. */
+  removed: Map<string, Line>;
   /** Absent until the application chooses one. */
   orderType?: number;
   form: StateOrderData;
@@ -45,6 +46,7 @@ export interface Draft {
 export function emptyDraft(): Draft {
   return {
     lines: [],
+    removed: new Map(),
     form: { DeliverRightNow: true, DeliveryTime: 0, PaymentType: '', PersonCount: 1 },
     points: 0,
     serviceFee: false,
@@ -52,30 +54,6 @@ export function emptyDraft(): Draft {
     offers: new Map(),
     cancelledOffers: new Set(),
   };
-}
-
-/** An address of the guest's account, with the keys that the application reads. */
-export type SavedAddress = Readonly<Record<string, unknown>> & { readonly Id: string };
-
-export interface Guest {
-  id: string;
-  /** Country code, then the digits. */
-  phone: string;
-  password: string;
-  name: string;
-  surname: string;
-  patronymic: string;
-  email: string;
-  /** Seconds since the epoch; 0 until the guest has told it, which works once. */
-  birthday: number;
-  /** Absent until told. */
-  male?: boolean;
-  newsByEmail: boolean;
-  newsBySms: boolean;
-  points: number;
-  addresses: SavedAddress[];
-  referralCode?: { Text: string; Created: number };
-  viewedNotifications: Set<string>;
 }
 
 /** What the server remembers of one installation of the application. */

@@ -1,15 +1,32 @@
-import type { Calls } from '../call';
+import { type Calls, Refusal } from '../call';
+import { captchaKeys } from '../captcha';
+import { deliveryAndPayOf, restaurantInfoOf } from '../data/geography';
 import { settingsOf } from '../data/restaurants';
-import { terminalsOf } from '../data/terminals';
-import { contactsOf, deliveryAndPayOf, restaurantInfoOf } from '../stopgap';
+import { pointByTerminalId, terminalsOf } from '../data/terminals';
+import { orderPeriods } from '../schedule';
 
 export const restaurantCalls: Calls = {
-  'GET /api/v2/json/restaurant/settings': ({ restaurant }) => settingsOf(restaurant.ID),
-  'GET /api/json/restaurant': ({ restaurant }) => ({ [restaurant.ID]: restaurantInfoOf(restaurant.ID) }),
+  'GET /api/v2/json/restaurant/settings': ({ restaurant }) => ({
+    AuthType: 0,
+    AuthVariants: [0, 1],
+    CaptchaType: restaurant.language === 'RU' ? 'google' : 'yandex',
+    ...captchaKeys,
+    ...settingsOf(restaurant.ID),
+  }),
+  'GET /api/json/restaurant': ({ demo, restaurant }) => ({
+    [restaurant.ID]: restaurantInfoOf(restaurant.ID, demo.now()),
+  }),
   'GET /api/json/deliveryAndPay': ({ restaurant }) => deliveryAndPayOf(restaurant.ID),
-  'GET /api/json/terminals': ({ restaurant }) => terminalsOf(restaurant.ID),
-  'GET /api/json/RestaurantContacts': ({ restaurant }) => ({ Contacts: contactsOf(restaurant.ID) }),
+  'GET /api/json/terminals': ({ demo, restaurant }) => terminalsOf(restaurant.ID, demo.now()),
+  'GET /api/json/RestaurantContacts': () => ({ Contacts: [] }),
   'GET /api/json/unavailableTerminalsMessage': () => ({ allTerminalsDisabled: false, message: '' }),
+  'GET /api/unavailablemessage': () => '',
+  'GET /api/json/averageDeliveryTime': () => 45,
+  'GET /api/json/limitOrderPeriod': ({ demo, query }) => {
+    const point = pointByTerminalId(query.terminal ?? '');
+    if (!point) throw new Refusal(1, 'No such terminal');
+    return orderPeriods(point, demo.now());
+  },
   'GET /api/json/vue-settings': () => ({ HeaderEnableSearch: true }),
   'GET /api/json/imagessizes': () => ({
     Group: { Width: 400, Height: 357 },

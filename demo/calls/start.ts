@@ -1,11 +1,8 @@
 import { type Calls, Refusal } from '../call';
 import { restaurants } from '../data/restaurants';
+import { PaymentType, PointsType } from '../enums';
 
-/** Named numbers that the application learns at start. */
-const enums: Readonly<Record<string, Readonly<Record<string, number>>>> = {
-  PointsType: { PointsGold: 1, PointsCommon: 2 },
-  PaymentType: { Undefined: 0, Cash: 1, BankCard: 2, Online: 3, ApplePay: 4, GooglePay: 5, QR: 6 },
-};
+const enums: Readonly<Record<string, Readonly<Record<string, number>>>> = { PointsType, PaymentType };
 
 /** The application's remote configuration. Without a maps key it works with street names and forms. */
 const config = {

@@ -1,0 +1,112 @@
+import { type Ask, type Calls, isTrue, Refusal, text } from '../call';
+import { inLanguage, type Text } from '../data/languages';
+import { settingsOf } from '../data/restaurants';
+import { CODE_LENGTH, digits, type Guest } from '../guests';
+import { signedIn } from './addresses';
+
+/** Result codes that the application tells apart. */
+const codes = {
+  wrongCode: 2,
+  alreadyRegistered: 3,
+  notRegistered: 5,
+  wrongPassword: 9,
+  captcha: 14,
+} as const;
+
+/** Sign-in by a one-time code alone, without passwords. */
+const BY_CODE = 0;
+
+const captchaFields = ['g-recaptcha-response-v3', 'g-recaptcha-response', 'y-smart-captcha-response'];
+
+function refuse({ restaurant }: Ask, code: keyof typeof codes, why: Text): never {
+  throw new Refusal(codes[code], inLanguage(restaurant.language, why));
+}
+
+/** Protected calls carry what the guest got for passing the captcha. */
+export function checkCaptcha(ask: Ask): void {
+  const token = captchaFields.map((field) => text(ask.body[field])).find((value) => value !== '');
+  if (token && ask.demo.captcha.use(token)) return;
+  refuse(ask, 'captcha', ['Подтвердите, что Вы не робот', 'Підтвердіть, що Ви не робот']);
+}
+
+function sendCode(ask: Ask, phone: string) {
+  const { demo, restaurant } = ask;
+  const scheme = settingsOf(restaurant.ID).AuthType ?? BY_CODE;
+  const isNewcomer = isTrue(ask.body.ignorephonecheck);
+  const known = demo.guests.find(phone);
+  if (scheme !== BY_CODE && isNewcomer && known) {
+    refuse(ask, 'alreadyRegistered', ['Этот номер уже зарегистрирован', 'Цей номер уже зареєстровано']);
+  }
+  if (scheme !== BY_CODE && !isNewcomer && !known) {
+    refuse(ask, 'notRegistered', ['Этот номер не зарегистрирован', 'Цей номер не зареєстровано']);
+  }
+  const code = demo.guests.sendCode(phone);
+  demo.log(`Login code for ${phone}: ${code}`);
+  return { CodeLength: CODE_LENGTH };
+}
+
+function checkCode(ask: Ask, phone: string, code: string): void {
+  if (!ask.demo.guests.checkCode(phone, code)) refuse(ask, 'wrongCode', ['Неверный код', 'Невірний код']);
+}
+
+/** Signs in with the code that was sent; a phone seen for the first time gets an account. */
+function signInByCode(ask: Ask, phone: string, code: string): true {
+  checkCode(ask, phone, code);
+  // Under the password schemes the code is the first password.
+  const guest = ask.demo.guests.find(phone) ?? ask.demo.guests.create(phone, code);
+  return enter(ask, guest);
+}
+
+function enter({ session }: Ask, guest: Guest): true {
+  session.guest = guest;
+  return true;
+}
+
+export const authCalls: Calls = {
+  'POST /api/json/user/verifyMainContactV3': (ask) => {
+    checkCaptcha(ask);
+    return sendCode(ask, text(ask.body.phone));
+  },
+  'POST /api/json/user/register': (ask) => signInByCode(ask, text(ask.body.phone), text(ask.body.code)),
+  'POST /api/json/user/resetPassword': (ask) => signInByCode(ask, text(ask.body.phone), text(ask.body.code)),
+  'POST /api/json/user/logInV3': (ask) => {
+    checkCaptcha(ask);
+    const guest = ask.demo.guests.find(text(ask.body.phone));
+    if (!guest) {
+      refuse(ask, 'notRegistered', ['Этот номер не зарегистрирован', 'Цей номер не зареєстровано']);
+    }
+    if (!ask.demo.guests.isPassword(guest, text(ask.body.password))) {
+      refuse(ask, 'wrongPassword', ['Неверный пароль', 'Невірний пароль']);
+    }
+    return enter(ask, guest);
+  },
+  /** The older way, which the application takes when the calls above aren't there: first asks for a code, then brings it. */
+  'GET /api/json/logIn': (ask) => {
+    const { phone = '', code } = ask.query;
+    return code === undefined ? sendCode(ask, phone) : signInByCode(ask, phone, code);
+  },
+  'POST /api/json/user/changeMainContact': (ask) => {
+    const guest = signedIn(ask);
+    const phone = text(ask.body.phone);
+    checkCode(ask, phone, text(ask.body.code));
+    const owner = ask.demo.guests.find(phone);
+    if (owner && owner !== guest) {
+      refuse(ask, 'alreadyRegistered', ['Этот номер уже зарегистрирован', 'Цей номер уже зареєстровано']);
+    }
+    guest.phone = digits(phone);
+    return true;
+  },
+  'POST /api/json/user/changePassword': (ask) => {
+    const guest = signedIn(ask);
+    const { newPassword, newPasswordRepeat } = ask.body;
+    if (text(newPassword).length < 6 || newPassword !== newPasswordRepeat) {
+      refuse(ask, 'wrongPassword', ['Пароль не подходит', 'Пароль не підходить']);
+    }
+    ask.demo.guests.setPassword(guest, text(newPassword));
+    return true;
+  },
+  'GET /ajax/loguot': ({ session }) => {
+    session.guest = undefined;
+    return true;
+  },
+};

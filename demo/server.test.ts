@@ -1,0 +1,144 @@
+/** @jest-environment node */
+import { type IncomingHttpHeaders, request } from 'node:http';
+import { text } from 'node:stream/consumers';
+import { menuOf } from './data/menu';
+import { restaurants } from './data/restaurants';
+import { terminalsOf } from './data/terminals';
+import { type DemoServer, startDemo } from './server';
+
+// A package of the file plug-in that the test runner can't load as it is; only downloads need it.
+jest.mock('content-disposition', () => ({ create: () => 'attachment' }));
+
+const [first, second] = restaurants;
+const dish = Object.values(menuOf(first?.ID ?? '').ProductsMap).find(
+  (product) => product.PriceToPay && !product.HasOptions && !product.InStopList,
+);
+
+let server: DemoServer;
+beforeAll(async () => {
+  server = await startDemo({ latency: 0 });
+});
+afterAll(() => server.close());
+beforeEach(() => server.demo.reset());
+
+interface Asked {
+  method?: string;
+  session?: string;
+  query?: Record<string, string | number | boolean>;
+  form?: Record<string, string>;
+  host?: string;
+  /** Milliseconds to wait for the answer. */
+  timeout?: number;
+}
+
+/** The test runner puts the phone's `fetch` in place of the real one. */
+function send(url: URL | string, method = 'GET', body = '', timeout = 5000) {
+  return new Promise<{ status?: number; headers: IncomingHttpHeaders; text: string }>((resolve, reject) => {
+    const sent = request(url, { method, timeout }, async (response) => {
+      resolve({ status: response.statusCode, headers: response.headers, text: await text(response) });
+    });
+    sent.on('timeout', () => sent.destroy(new Error('No answer')));
+    sent.on('error', reject);
+    sent.end(body);
+  });
+}
+
+async function ask(
+  path: string,
+  { method, session = 'A', query, form, host = server.url, timeout }: Asked = {},
+) {
+  const url = new URL(path, host);
+  for (const [name, value] of Object.entries({ session, ...query }))
+    url.searchParams.append(name, String(value));
+  const body = form && new URLSearchParams(form).toString();
+  const response = await send(url, method ?? (form ? 'POST' : 'GET'), body, timeout);
+  return { ...response, json: () => JSON.parse(response.text) };
+}
+
+const answer = async (path: string, asked?: Asked) => (await ask(path, asked)).json().answer;
+
+async function cartOf(session: string) {
+  const state = await answer('/client/state', { session });
+  return { state, counts: state.Cart.Content.map((line: { Count: number }) => line.Count) };
+}
+
+test('a call fails, hangs and answers nonsense when it is told to, and works again after', async () => {
+  const path = '/api/json/enum';
+  const asked = { query: { name: 'PointsType' } };
+  const { switches } = server.demo;
+  switches.set({ path, status: 500, times: 1 });
+  switches.set({ path, code: 7, message: 'No', times: 1 });
+  switches.set({ path, body: '<html>', times: 1 });
+  switches.set({ path, status: 204, times: 1 });
+  switches.set({ path, hang: true, times: 1 });
+
+  expect((await ask(path, asked)).status).toBe(500);
+  expect((await ask(path, asked)).json().error).toEqual({ code: 7, message: 'No' });
+  expect((await ask(path, asked)).text).toBe('<html>');
+  expect((await ask(path, asked)).status).toBe(204);
+  await expect(ask(path, { ...asked, timeout: 300 })).rejects.toThrow('No answer');
+  expect((await ask(path, asked)).json().answer.PointsCommon).toBe(2);
+});
+
+test('the journal keeps the requests as they were sent, also for tests in another process', async () => {
+  await send(`${server.url}/api/log?b=%D1%8F&a=1&a=2`, 'POST', 'Msg=x%20y');
+  const kept = { method: 'POST', path: '/api/log', query: 'b=%D1%8F&a=1&a=2', body: 'Msg=x%20y' };
+  expect(server.demo.journal.list()).toEqual([expect.objectContaining(kept)]);
+  const overHttp = await send(`${server.url}/demo/requests?path=/api/log`);
+  expect(JSON.parse(overHttp.text)).toEqual([
+    expect.objectContaining({
+      ...kept,
+      params: [
+        ['b', 'я'],
+        ['a', '1'],
+        ['a', '2'],
+      ],
+    }),
+  ]);
+  expect(overHttp.headers).not.toHaveProperty('access-control-allow-origin');
+});
+
+test('each restaurant answers on a host of its own, named by the address that the guest came by', async () => {
+  const { port } = new URL(server.urls[1] ?? '');
+  const listed = await answer('/api/json/restaurants', {
+    host: server.url.replace('localhost', '127.0.0.1'),
+  });
+  expect(listed[second?.ID ?? ''].Domain).toBe(`127.0.0.1:${port}`);
+
+  const query = { restaurantId: second?.ID ?? '' };
+  expect((await ask('/api/json/restaurant', { query })).status).toBe(421);
+  const info = await answer('/api/json/restaurant', { query, host: server.urls[1] });
+  expect(info[second?.ID ?? ''].Title).toBe(second?.town);
+});
+
+test('a cart belongs to its session, adds up by the menu and is empty after the order', async () => {
+  const total = 3 * (dish?.PriceToPay ?? 0);
+  const add = (count: number) =>
+    answer('/cart/addProduct', {
+      form: { 'product[productID]': dish?.ID ?? '', 'product[count]': String(count) },
+    });
+
+  const before = (await cartOf('A')).state.Hash;
+  await add(1);
+  expect(await add(2)).toMatchObject({ CartChanged: true, AllItemsCount: 3, TotalAmount: total });
+  const { state, counts } = await cartOf('A');
+  expect(counts).toEqual([3]);
+  expect(state.Hash).not.toBe(before);
+  expect((await cartOf('B')).counts).toEqual([]);
+
+  expect((await ask('/ajax/sendOrderV3', { method: 'POST' })).json().error.code).toBe(24);
+  const point = terminalsOf(first?.ID ?? '')[0]?.ID ?? '';
+  await answer('/cart/orderType', { query: { orderType: 1 } });
+  await answer('/cart/addressChange', { query: { terminalID: point, isDelivery: false } });
+  await answer('/cart/setOrderData', { query: { name: 'Анна', phone: '79000000000', paymentType: 1 } });
+  const { OrderID } = await answer('/ajax/sendOrderV3', { method: 'POST' });
+  expect(await answer('/api/json/order', { query: { id: OrderID } })).toMatchObject({ SumTotal: total });
+  expect((await ask('/api/json/order', { session: 'B', query: { id: OrderID } })).json().error.code).not.toBe(
+    0,
+  );
+
+  const after = (await cartOf('A')).state;
+  expect(after.Cart.Content).toEqual([]);
+  expect(after).not.toHaveProperty('OrderType');
+  expect(after.StateOrderData.Name).toBe('Анна');
+});
