@@ -13,3 +13,6 @@ export const ownField = (value: unknown, key: string): unknown =>
   isRecord(value) && Object.hasOwn(value, key) ? value[key] : undefined;
 
 export const asText = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
+
+/** What a caught failure says. */
+export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

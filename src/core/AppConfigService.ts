@@ -1,0 +1,269 @@
+import { AppIdentity, ClientSettings } from '../../client/settings';
+import { alert } from '../platform/alert';
+import { openLink } from '../platform/links';
+import type { ImageType } from '../store/enums';
+import { Theme } from '../theme/Theme';
+import { AppStateTaskManager, Task } from './AppStateTaskManager';
+import { type ConfigFields, configFields } from './appConfig/configFields';
+import { customDeliveryScreenInfo } from './appConfig/deliveryScreen';
+import { number, text } from './appConfig/fields/values';
+import { defaultImageSizes, type ImageSizes, mergeImageSizes, readImageSizes } from './appConfig/imageSizes';
+import { checkMapsApiKeyValid } from './appConfig/mapsKey';
+import { findStoreLink, isStoreVersionNewer } from './appConfig/storePage';
+import { updateNeed } from './appConfig/updateNeed';
+import { CacheService } from './CacheService';
+import { globals } from './globals';
+import { Injector } from './Injector';
+import { preloadImages } from './imageCache';
+import { logError, onError, serverLog } from './logging';
+import { isRecord, messageOf, ownField, type UnknownRecord } from './outsideData';
+import { getPhoneCountryCode, getPhoneLength } from './phone';
+import { ConfigurationProvider } from './server/ConfigurationProvider';
+import { RequestError } from './server/http';
+import { get } from './server/request';
+import type { ServerResult } from './server/types';
+import { getCurrentVersion } from './version';
+
+/** Promotions with narrower pictures, in pixels, have a layout of their own. */
+export const MIN_ACTION_IMAGE_WIDTH = 290;
+
+/** Gives the service the fields of the configuration, which `updateConfig` fills. */
+const ConfigRecord = class {} as new () => ConfigFields;
+
+/**
+ * What the restaurant's server says about this application: its settings, and whether it may run in this version.
+ * Settings are read where they are used, since each answer replaces them all.
+ */
+export class AppConfigService extends ConfigRecord {
+  static instance: AppConfigService | undefined;
+
+  static readonly getPhoneLength = getPhoneLength;
+  static readonly getPhoneCountryCode = getPhoneCountryCode;
+
+  /** Number of the configuration itself, for support staff. */
+  appVersion = AppIdentity.appVersion;
+  /** Versions below this one may not run. */
+  versionMinimal: number | undefined;
+  /** The newest version. */
+  versionActual: number | undefined;
+  appStoreLink: string | undefined;
+  googlePlayLink: string | undefined;
+  /** When the last answer came, in ms. */
+  lastUpdate: number | undefined;
+  imageSizes: ImageSizes = defaultImageSizes;
+
+  updateFixedProductItemSizes: ((titleRows?: number, descriptionRows?: number) => void) | undefined;
+  /** Takes the stories that come with the configuration. */
+  validateStories: ((stories: unknown) => void) | undefined;
+
+  static getInstance(): AppConfigService {
+    AppConfigService.instance ??= new AppConfigService();
+    return AppConfigService.instance;
+  }
+
+  private constructor() {
+    super();
+    this.updateConfig({ ...AppIdentity });
+    new CacheService().loadRestaurant().then((restaurant) => {
+      if (restaurant) this.switchLanguage(restaurant.id);
+    });
+  }
+
+  // The configuration's answer
+
+  getSettingsPromise(): Promise<ServerResult> {
+    const { applicationId } = ConfigurationProvider.getInstance().serverConfig;
+    return get('/api/json/appconfig', { id: applicationId });
+  }
+
+  /** Fetches and applies the configuration. Never fails: without a good answer the settings stay as they are. */
+  async updateConfigFromServer(response?: ServerResult): Promise<void> {
+    try {
+      const { status, data } = response ?? (await this.getSettingsPromise());
+      if (status !== 200) throw new Error(`response is not 200, ${status}`);
+      if (isRecord(data.answer)) this.applyAnswer(data.answer);
+    } catch (error) {
+      const refused = error instanceof RequestError && error.status;
+      const message = refused ? `response is not 200, ${refused}` : messageOf(error);
+      logError('error on updateConfigFromServer method', message);
+    }
+  }
+
+  private applyAnswer(answer: UnknownRecord): void {
+    const { applicationId } = ConfigurationProvider.getInstance().serverConfig;
+    const config = ownField(ownField(answer, applicationId), 'config') ?? answer.config;
+    if (!isRecord(config)) {
+      alert('Check the application settings on the server. Config not found');
+      return;
+    }
+    this.lastUpdate = Date.now();
+    this.updateConfig(config);
+    this.versionMinimal = number(answer.versionMinimal);
+    this.versionActual = number(answer.versionActual);
+    this.appStoreLink = text(answer.appStoreLink);
+    this.googlePlayLink = text(answer.googlePlayLink);
+  }
+
+  updateConfig(sent: UnknownRecord): void {
+    this.imageSizes = mergeImageSizes(this.imageSizes, sent.imageSizes);
+    const fields = configFields(sent);
+    Object.assign(this, fields, {
+      usedLanguage: fields.usedLanguage ?? this.usedLanguage ?? null,
+      appVersion: number(sent.appVersion) || this.appVersion,
+    });
+    if (this.productTitleRowsFixedCount || this.productDescriptionRowsFixedCount) {
+      this.updateFixedProductItemSizes?.(
+        this.productTitleRowsFixedCount,
+        this.productDescriptionRowsFixedCount,
+      );
+    }
+    if (this.addressSelectBanner) preloadImages([this.addressSelectBanner.data.url]);
+    if (sent.stories) this.validateStories?.(sent.stories);
+  }
+
+  /** The product list learns how many rows its cards leave for titles and descriptions. */
+  setUpdateFixProductItemSizeCallback(callback: AppConfigService['updateFixedProductItemSizes']): void {
+    this.updateFixedProductItemSizes = callback;
+  }
+
+  // Updates of the application
+
+  /**
+   * Whether the start must stop because an update is offered or demanded.
+   * @param onCancel the guest goes on with this version
+   * @param onResume the guest comes back from the store
+   */
+  async shouldAppUpdate(onCancel: () => void, onResume: () => void): Promise<boolean | undefined> {
+    try {
+      const need = updateNeed(getCurrentVersion(), this.versionMinimal, this.versionActual);
+      if (need === 'forced') {
+        this.showInvalidAppVersionDialog();
+        return true;
+      }
+      if (need === 'optional' || (this.checkStoreVersion && (await isStoreVersionNewer()))) {
+        this.showUpdateAlert(onCancel, onResume);
+        return true;
+      }
+      return false;
+    } catch (error) {
+      logError('shouldAppUpdate error', messageOf(error));
+    }
+  }
+
+  showInvalidAppVersionDialog(): void {
+    const { required, newVersionAvailable, update } = Theme.dictionary.updating;
+    alert(required, newVersionAvailable, [{ text: update, onPress: () => this.updateRedirect() }]);
+  }
+
+  showUpdateAlert(onCancel: () => void = () => undefined, onResume?: () => void): void {
+    const { basic, updating } = Theme.dictionary;
+    alert(basic.alert, updating.alert, [
+      { text: updating.update, onPress: () => this.updateRedirect(onResume) },
+      { text: basic.cancel, onPress: onCancel, style: 'cancel' },
+    ]);
+  }
+
+  /** Opens the application's page in the store. Where there is none to open, the guest gets back to the offer. */
+  async updateRedirect(onResume?: () => void): Promise<void> {
+    try {
+      const link = await findStoreLink(this.appStoreLink, this.googlePlayLink, 'Linking.canOpenURL ');
+      if (link) {
+        if (onResume) Injector.get(AppStateTaskManager).addResumeTask(new Task('fullInitApp', onResume));
+        await openLink(link);
+        return;
+      }
+    } catch (error) {
+      logError('updateRedirect error', messageOf(error));
+    }
+    const { basic, updating } = Theme.dictionary;
+    alert(basic.error, updating.cantOpenLink, [{ text: basic.ok, onPress: onResume }]);
+  }
+
+  async getStoreLink(): Promise<string | undefined> {
+    try {
+      return await findStoreLink(this.appStoreLink, this.googlePlayLink, 'update link support failed: ');
+    } catch (error) {
+      logError('getStoreLink error', messageOf(error));
+    }
+  }
+
+  // Maps
+
+  isUseMaps(): boolean {
+    return Boolean(this.mapsApiKey);
+  }
+
+  checkIsMapsApiKeyValid(key: string): Promise<boolean> {
+    return checkMapsApiKeyValid(key);
+  }
+
+  /** The maps key that works. A spare one holds until the next answer of the server. */
+  async getValidMapsApiKey(): Promise<string | null | undefined> {
+    const { mapsApiKey, spareMapsApiKeys } = this;
+    if (!mapsApiKey) return undefined;
+    if (await this.checkIsMapsApiKeyValid(mapsApiKey)) return mapsApiKey;
+    onError('', 'MapsApiKey not valid');
+    if (!spareMapsApiKeys) {
+      onError('MapsApiKey ERROR', 'spareMapsApiKeys отсутствуют!');
+      return null;
+    }
+    for (const key of spareMapsApiKeys) {
+      if (key !== mapsApiKey && (await this.checkIsMapsApiKeyValid(key))) {
+        serverLog('valid SpareMapsApiKey found');
+        this.mapsApiKey = key;
+        return key;
+      }
+    }
+    return null;
+  }
+
+  // Pictures
+
+  setDefaultImageSizes(): void {
+    this.imageSizes = defaultImageSizes;
+  }
+
+  /** @param answer the server's sizes for the pictures of the selected restaurant */
+  setImageSizes(answer?: unknown): void {
+    this.imageSizes = readImageSizes(answer, this.imageSizes, Boolean(this.useSmallImageForProduct));
+  }
+
+  /** How high a picture of this kind is when it is that wide. */
+  getImageHeightByType(kind: ImageType, width: number): number | undefined {
+    const height = Math.round(width * (this.imageSizes[kind]?.ratio ?? Number.NaN));
+    if (!Number.isNaN(height)) return height;
+    console.error('Image ratio is undefined');
+  }
+
+  isSmallActionImage(): boolean {
+    const { width } = this.imageSizes.actionImage ?? defaultImageSizes.actionImage;
+    return width < MIN_ACTION_IMAGE_WIDTH;
+  }
+
+  // The selected restaurant
+
+  switchLanguage(restaurantId: string): void {
+    Theme.setActiveLanguage(this.usedLanguage?.[restaurantId] || ClientSettings.settings.country);
+  }
+
+  /** Whether the guest may ask for a call that confirms the order. */
+  isEnableCallback(): boolean | undefined {
+    if (!this.enableCallback) return undefined;
+    const ignored = this.ignoreCallbackFor || [];
+    return !ignored.includes(globals.api.restaurant ?? '');
+  }
+
+  getClientDomain(): string {
+    return ConfigurationProvider.getInstance().serverConfig.domain;
+  }
+
+  getCustomDeliveryScreenInfo() {
+    return customDeliveryScreenInfo(this.customDeliveryScreen);
+  }
+
+  /** A script that gives the restaurant's web pages the application's margins. */
+  injectWebViewAppColor(): string {
+    const padding = `document.body.style.setProperty('padding', '${Theme.sizes.padding}px', 'important');`;
+    return [padding, this.privacyInjectScript].filter(Boolean).join('\n');
+  }
+}

@@ -1,0 +1,51 @@
+import { isRecord, type UnknownRecord } from '../../outsideData';
+import { flag, record, text } from './values';
+
+/** The notice that takes the application's place; it may hold "<LINK>" and "<STORE>". */
+export interface BlockOldApp {
+  readonly title: string;
+  readonly message: string;
+  readonly button: string;
+  readonly storeUrls?: { readonly appStore?: string; readonly googlePlay?: string };
+}
+
+/** Any value that isn't empty blocks, even one without texts. */
+function blockOldApp(sent: unknown): BlockOldApp | undefined {
+  if (!sent) return undefined;
+  const { title, message, button, storeUrls } = isRecord(sent) ? sent : {};
+  return {
+    title: text(title) ?? '',
+    message: text(message) ?? '',
+    button: text(button) ?? '',
+    storeUrls: record(storeUrls, ({ appStore, googlePlay }) => ({
+      appStore: text(appStore),
+      googlePlay: text(googlePlay),
+    })),
+  };
+}
+
+/** Updates, blocking, debug mode and signing in. */
+export const applicationFields = (sent: UnknownRecord) => ({
+  /** Ask the store for a newer version when the server names none. */
+  checkStoreVersion: flag(sent.checkStoreVersion),
+  blockOldApp: blockOldApp(sent.blockOldApp),
+  /** Entered as a promo code, in any case, it switches debug mode on. */
+  debugModeKey: text(sent.debugModeKey),
+
+  /** The code comes with a call. */
+  flashcall: flag(sent.flashcall),
+  authCodeTitle: text(sent.authCodeTitle),
+  authCodeDescription: text(sent.authCodeDescription),
+  authCodeResend: text(sent.authCodeResend),
+  /** The start screen's card; `theme` "dark" has light letters. */
+  authDescription: record(sent.authDescription, (card) => {
+    const cardText = text(card.text);
+    return cardText ? { text: cardText, theme: text(card.theme) || 'light' } : undefined;
+  }),
+  /** Shown when guests sign in through an outside loyalty system. */
+  cardAuthMessage: text(sent.cardAuthMessage) || false,
+  visibleCaptcha: flag(sent.visibleCaptcha) ?? false,
+  hideOpenSiteButton: flag(sent.hideOpenSiteButton) ?? false,
+  /** A script for the web pages that the application shows. */
+  privacyInjectScript: text(sent.privacyInjectScript),
+});
