@@ -1,0 +1,12 @@
+import { PureComponent, type ReactNode } from 'react';
+import { getSprintAnimation, getTimingAnimation } from './animations';
+
+/** Base of the views that need a class and move. It redraws only for another input or state field. */
+export class AnimatedComponent<Props = unknown, State = unknown> extends PureComponent<Props, State> {
+  getSprintAnimation = getSprintAnimation;
+  getTimingAnimation = getTimingAnimation;
+
+  override render(): ReactNode {
+    throw new Error('Override animated component render method');
+  }
+}

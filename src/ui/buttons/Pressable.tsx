@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import {
+  type LayoutChangeEvent,
+  Platform,
+  Pressable as PressSurface,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Theme } from '../../theme/Theme';
+
+/** In points, on each side. */
+const DEFAULT_HIT_SLOP = 15;
+
+export interface PressableProps {
+  /** Without it the surface takes no presses. */
+  onPress?: () => void;
+  onLongPress?: () => void;
+  disabled?: boolean;
+  /** Shows the press, and does nothing. */
+  unpressable?: boolean;
+  /** How far beyond its edges the surface takes presses. */
+  hitSlop?: number;
+  /** Opacity of the pressed surface, where there is no ripple. */
+  iosOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  pointerEvents?: ViewStyle['pointerEvents'];
+  /** For screen readers, when the content has no text that says what the press does. */
+  accessibilityLabel?: string;
+  children?: ReactNode;
+}
+
+export function Pressable({
+  onPress,
+  onLongPress,
+  disabled,
+  unpressable,
+  hitSlop = DEFAULT_HIT_SLOP,
+  iosOpacity,
+  style,
+  onLayout,
+  pointerEvents,
+  accessibilityLabel,
+  children,
+}: PressableProps) {
+  const pressedOpacity = iosOpacity || 0.6;
+  return (
+    <PressSurface
+      role={onPress ? 'button' : undefined}
+      accessibilityLabel={accessibilityLabel}
+      disabled={disabled || !onPress}
+      onPress={unpressable ? undefined : onPress}
+      onLongPress={unpressable ? undefined : onLongPress}
+      hitSlop={hitSlop}
+      android_ripple={{ color: Theme.uiColors.ripple }}
+      onLayout={onLayout}
+      style={({ pressed }) => [
+        Platform.OS !== 'android' && { opacity: pressed ? pressedOpacity : 1 },
+        pointerEvents && { pointerEvents },
+        style,
+      ]}
+    >
+      {children}
+    </PressSurface>
+  );
+}

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { globals } from '../../core/globals';
+import { getBeautyPrice } from '../../theme/price';
+import { Theme } from '../../theme/Theme';
+import { getTimingAnimation } from '../animations';
+import { Loader } from '../widgets/Loader';
+import { Pressable } from './Pressable';
+
+export interface PriceButtonProps {
+  label: string;
+  /** 0 shows no price. */
+  price?: number;
+  /** What the guest pays in place of `price`, which is struck through. */
+  discountPrice?: number;
+  /** The price is the least of several. */
+  priceFrom?: boolean;
+  isPoints?: boolean;
+  /** The sign after the price, in place of the usual one. */
+  currency?: string;
+  loading?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The wide button that says what it costs. */
+export function PriceButton({
+  label,
+  price,
+  discountPrice,
+  priceFrom,
+  isPoints,
+  currency,
+  loading,
+  disabled = false,
+  onPress,
+  style,
+}: PriceButtonProps) {
+  const [disabledLevel] = useState(() => new Animated.Value(disabled ? 1 : 0));
+  const shownDisabled = useRef(disabled);
+  useEffect(() => {
+    if (shownDisabled.current === disabled) return;
+    shownDisabled.current = disabled;
+    getTimingAnimation(disabledLevel, disabled ? 1 : 0).start();
+  }, [disabledLevel, disabled]);
+
+  const between = (enabledColor: string, disabledColor: string) =>
+    disabledLevel.interpolate({ inputRange: [0, 1], outputRange: [enabledColor, disabledColor] });
+  const backgroundColor = between(uiColors.button, uiColors.disabledButton);
+  const color = between(uiColors.onButton, uiColors.onDisabledButton);
+
+  const { main, points } = globals.currency;
+  const sign = currency ?? (isPoints ? points.sign : main.sign);
+  const from = priceFrom ? `${Theme.dictionary.product.priceFrom.toLowerCase()} ` : '';
+
+  return (
+    <Pressable onPress={onPress} disabled={disabled || loading} style={[styles.button, style]}>
+      <Animated.View style={[styles.row, { backgroundColor }]}>
+        <View style={styles.labelPart}>
+          {loading ? (
+            <Loader size="small" color={uiColors.onButton} />
+          ) : (
+            <Animated.Text style={[styles.label, { color }]}>{label}</Animated.Text>
+          )}
+        </View>
+        {!!price && (
+          <View style={[styles.pricePart, loading && styles.dimmed]}>
+            {!!discountPrice && (
+              <Animated.Text style={[styles.oldPrice, { color }]}>{`${price} ${main.sign}`}</Animated.Text>
+            )}
+            <Animated.Text style={[styles.label, { color }]}>
+              {`${from}${getBeautyPrice(discountPrice || price)} ${sign}`}
+            </Animated.Text>
+          </View>
+        )}
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const { fonts, radius, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  button: { width: '100%', borderRadius: radius.button, overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+  labelPart: { flex: 1.5, padding: sizes.padding / 1.2, alignItems: 'center', justifyContent: 'center' },
+  label: { ...fonts.title, textAlign: 'center' },
+  pricePart: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.1)',
+  },
+  dimmed: { opacity: 0.5 },
+  oldPrice: {
+    ...fonts.title,
+    textDecorationLine: 'line-through',
+    opacity: 0.7,
+    marginRight: sizes.padding / 2,
+  },
+});

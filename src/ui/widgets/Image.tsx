@@ -1,0 +1,75 @@
+import { Image as CachedImage } from 'expo-image';
+import { Animated, type ImageStyle, type LayoutChangeEvent, type StyleProp, StyleSheet } from 'react-native';
+import { Theme } from '../../theme/Theme';
+
+const AnimatedImage = Animated.createAnimatedComponent(CachedImage);
+
+/** In ms. The phones' cache doesn't know the answers' expiry dates; so a picture is fetched anew every day. */
+const ONE_DAY = 86_400_000;
+
+export interface ImageProps {
+  source: { uri?: string | null };
+  style?: Animated.WithAnimatedValue<StyleProp<ImageStyle>>;
+  borderRadius?: number;
+  resizeMode?: 'cover' | 'contain' | 'center' | 'stretch';
+  /** The picture's place in its list: the first ones are loaded before the others. */
+  index?: number;
+  /** Draws the picture without the box around it. */
+  noPlaceholder?: boolean;
+  blurRadius?: number;
+  nativeID?: string;
+  onLoadEnd?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/** How urgent a picture is by its place in the list, whose first pictures the guest sees first. */
+export function loadPriority(index = -1): 'high' | 'normal' | 'low' {
+  if (index < 0 || index > 9) return 'low';
+  return index < 5 ? 'high' : 'normal';
+}
+
+const contentFits = { cover: 'cover', contain: 'contain', center: 'cover', stretch: 'fill' } as const;
+
+/** A picture from the server. */
+export function Image({
+  source,
+  style,
+  borderRadius,
+  resizeMode = 'cover',
+  index,
+  noPlaceholder,
+  blurRadius,
+  nativeID,
+  onLoadEnd,
+  onLayout,
+}: ImageProps) {
+  const corners = { borderRadius, overflow: 'hidden' } as const;
+  if (!source.uri) {
+    return (
+      <Animated.View
+        style={[style, corners, { backgroundColor: Theme.uiColors.card }]}
+        onLayout={noPlaceholder ? undefined : onLayout}
+      />
+    );
+  }
+
+  const uri = `${source.uri}?webp`;
+  const picture = (pictureStyle: ImageProps['style']) => (
+    <AnimatedImage
+      source={{ uri, cacheKey: `${uri}#${Math.floor(Date.now() / ONE_DAY)}` }}
+      priority={loadPriority(index)}
+      contentFit={contentFits[resizeMode]}
+      style={pictureStyle}
+      blurRadius={blurRadius}
+      nativeID={nativeID}
+      transition={150}
+      onLoadEnd={onLoadEnd}
+    />
+  );
+  if (noPlaceholder) return picture([style, corners]);
+  return (
+    <Animated.View style={[style, corners]} onLayout={onLayout}>
+      {picture(StyleSheet.absoluteFill)}
+    </Animated.View>
+  );
+}
