@@ -1,0 +1,33 @@
+import { openLink } from './links';
+
+export interface AddressRules {
+  /**
+   * Origins that may load, "*" standing for any run of characters; at first all web pages. An address of
+   * another origin goes to the system, which may know an application for it.
+   */
+  originWhitelist?: readonly string[];
+  /** Asked about every address that the list lets through. False keeps the view where it is. */
+  onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+}
+
+const webPages = ['https://*', 'http://*'];
+
+/** Decides about an address that a page or its caller wants to go to. */
+export function mayLoad(url: string, rules: AddressRules): boolean {
+  if (!isListed(url, rules.originWhitelist ?? webPages)) {
+    openLink(url).catch((error) => console.warn('A web page wanted to open another application:', error));
+    return false;
+  }
+  return rules.onShouldStartLoadWithRequest?.({ url }) ?? true;
+}
+
+function isListed(url: string, patterns: readonly string[]): boolean {
+  // Scheme and, where the address has one, host: "https://example.com", "tel:".
+  const origin = /^[a-z][a-z0-9+.-]*:(\/\/[^/?#]*)?/i.exec(url)?.[0] ?? '';
+  return origin.toLowerCase() === 'about:' || patterns.some((pattern) => startsLike(origin, pattern));
+}
+
+function startsLike(text: string, pattern: string): boolean {
+  const parts = pattern.split('*').map((part) => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&'));
+  return new RegExp(`^${parts.join('.*')}`, 'i').test(text);
+}
