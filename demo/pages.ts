@@ -4,11 +4,8 @@ import { inLanguage, type Language, type Text } from './data/languages';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import type { Demo } from './demo';
 import { legalPages } from './legalTexts';
+import { escapeMarkup } from './markup';
 import { type PlacedOrder, totalsOf } from './orders';
-
-const escapes: Readonly<Record<string, string>> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-
-const escapeHtml = (value: string): string => value.replace(/[&<>"]/g, (sign) => escapes[sign] ?? sign);
 
 /** `body` is markup: texts in it must be escaped already. */
 const page = (language: Language, title: string, body: string): string => `<!doctype html>
@@ -16,7 +13,7 @@ const page = (language: Language, title: string, body: string): string => `<!doc
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escapeHtml(title)}</title>
+<title>${escapeMarkup(title)}</title>
 <style>
 body { margin: 0 auto; max-width: 40rem; padding: 1.5rem; font: 1rem/1.6 system-ui, sans-serif; color: #2b2b2b; }
 h1 { font-size: 1.5rem; line-height: 1.25; }
@@ -27,7 +24,7 @@ button[value="pay"] { background: #1d7a46; color: #fff; }
 </style>
 </head>
 <body>
-<h1>${escapeHtml(title)}</h1>
+<h1>${escapeMarkup(title)}</h1>
 ${body}
 </body>
 </html>`;
@@ -35,12 +32,12 @@ ${body}
 const send = (reply: FastifyReply, markup: string) => reply.type('text/html; charset=utf-8').send(markup);
 
 function bankPage({ restaurant, state }: PlacedOrder): string {
-  const say = (text: Text) => escapeHtml(inLanguage(restaurant.language, text));
+  const say = (text: Text) => escapeMarkup(inLanguage(restaurant.language, text));
   const sum = totalsOf({ state }).toPay;
   return page(
     restaurant.language,
     inLanguage(restaurant.language, ['Учебный банк', 'Навчальний банк']),
-    `<p>${escapeHtml(restaurant.Name)}</p>
+    `<p>${escapeMarkup(restaurant.Name)}</p>
 <p>${say([`К оплате ${sum} ₽`, `До сплати ${sum} ₴`])}</p>
 <form method="post">
 <button name="answer" value="pay">${say(['Оплатить', 'Сплатити'])}</button>
@@ -56,7 +53,7 @@ export function addPages(app: FastifyInstance, demo: Demo, restaurant: DemoResta
 
   for (const [path, { title, sections }] of Object.entries(legalPages)) {
     const body = sections
-      .map(({ heading, text }) => [say(heading), say(text).replaceAll('$name', () => Name)].map(escapeHtml))
+      .map(({ heading, text }) => [say(heading), say(text).replaceAll('$name', () => Name)].map(escapeMarkup))
       .map(([heading, text]) => `<h2>${heading}</h2>\n<p>${text}</p>`)
       .join('\n');
     app.get(path, (_request, reply) => send(reply, page(language, say(title), body)));

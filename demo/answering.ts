@@ -1,0 +1,104 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { parse as parseForm } from 'qs';
+import { type Ask, type Calls, isRecord, Refusal } from './call';
+import { addressCalls } from './calls/addresses';
+import { authCalls } from './calls/auth';
+import { cabinetCalls } from './calls/cabinet';
+import { cartCalls } from './calls/cart';
+import { contentCalls } from './calls/content';
+import { giftCalls } from './calls/gifts';
+import { menuCalls } from './calls/menu';
+import { orderCalls } from './calls/order';
+import { restaurantCalls } from './calls/restaurants';
+import { startCalls } from './calls/start';
+import { type DemoRestaurant, restaurants } from './data/restaurants';
+import type { Demo } from './demo';
+
+const calls: Calls = {
+  ...startCalls,
+  ...restaurantCalls,
+  ...menuCalls,
+  ...cartCalls,
+  ...giftCalls,
+  ...addressCalls,
+  ...orderCalls,
+  ...authCalls,
+  ...cabinetCalls,
+  ...contentCalls,
+};
+
+/** The request named a restaurant that lives on another host. */
+const MISDIRECTED = 421;
+
+/** Log records may hold the whole state of the application. */
+export const LARGEST_BODY = 16 * 1024 * 1024;
+
+const originOf = (request: FastifyRequest): string => `${request.protocol}://${request.host}`;
+
+/** Sends an answer in the envelope that all calls share. Its pictures name their host, so that they load anywhere. */
+export function sendAnswer(
+  request: FastifyRequest,
+  reply: FastifyReply,
+  answer: unknown,
+  error = { code: 0, message: '' },
+) {
+  const Domain = originOf(request);
+  const withHost = (_key: string, value: unknown): unknown =>
+    isRecord(value) && typeof value.Path === 'string' && !value.Domain ? { ...value, Domain } : value;
+  return reply.type('application/json; charset=utf-8').send(JSON.stringify({ error, answer }, withHost));
+}
+
+function readBody(contentType: string | undefined, sent: string): unknown {
+  if (sent === '') return undefined;
+  return contentType?.startsWith('application/json') ? JSON.parse(sent) : parseForm(sent);
+}
+
+function asked(demo: Demo, restaurant: DemoRestaurant, request: FastifyRequest): Ask {
+  const query = Object.fromEntries(request.entry?.params ?? []);
+  return {
+    demo,
+    restaurant,
+    session: demo.sessions.find(query.session),
+    query,
+    body: isRecord(request.body) ? request.body : {},
+    hostname: request.hostname,
+    origin: originOf(request),
+  };
+}
+
+/** Lets a host answer the calls of one restaurant. */
+export function answerCalls(app: FastifyInstance, demo: Demo, restaurant: DemoRestaurant): void {
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser('*', { parseAs: 'string' }, (request, body, done) => {
+    const sent = String(body);
+    if (request.entry) request.entry.body = sent;
+    try {
+      done(null, readBody(request.headers['content-type'], sent));
+    } catch {
+      done(Object.assign(new Error('The body is no JSON'), { statusCode: 400 }));
+    }
+  });
+
+  const others = restaurants.filter((other) => other !== restaurant).map((other) => other.ID);
+  for (const [name, call] of Object.entries(calls)) {
+    const [method = 'GET', url = '/'] = name.split(' ');
+    app.route({
+      method,
+      url,
+      handler: async (request, reply) => {
+        const ask = asked(demo, restaurant, request);
+        if (others.includes(ask.query.restaurantId ?? '')) {
+          reply.code(MISDIRECTED);
+          const message = 'This restaurant lives on another host';
+          return sendAnswer(request, reply, undefined, { code: MISDIRECTED, message });
+        }
+        try {
+          return sendAnswer(request, reply, await call(ask));
+        } catch (error) {
+          if (!(error instanceof Refusal)) throw error;
+          return sendAnswer(request, reply, undefined, { code: error.code, message: error.message });
+        }
+      },
+    });
+  }
+}

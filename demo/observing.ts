@@ -1,0 +1,54 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyInstance } from 'fastify';
+import type { Demo } from './demo';
+import type { JournalEntry } from './journal';
+import { substitute } from './switches';
+
+declare module 'fastify' {
+  interface FastifyRequest {
+    /** What the journal keeps of a call; other requests have none. */
+    entry?: JournalEntry;
+  }
+}
+
+/** Everything under these belongs to the restaurant server; the rest is pages and files. */
+export const isCall = (pathname: string): boolean => /^\/(api|ajax|cart|client)\//.test(pathname);
+
+export const isControl = (pathname: string): boolean => pathname.startsWith('/demo/');
+
+export function splitUrl(url: string): [pathname: string, query: string] {
+  const at = url.indexOf('?');
+  return at < 0 ? [url, ''] : [url.slice(0, at), url.slice(at + 1)];
+}
+
+/** Writes calls down, takes their time and lets switches answer in their place. */
+export function observe(app: FastifyInstance, demo: Demo): void {
+  app.addHook('onRequest', async (request) => {
+    const [path, query] = splitUrl(request.url);
+    if (!isCall(path) || request.method === 'OPTIONS') return;
+    request.entry = {
+      time: Date.now(),
+      method: request.method,
+      host: request.host,
+      path,
+      query,
+      params: [...new URLSearchParams(query)],
+      body: '',
+    };
+    demo.journal.add(request.entry);
+  });
+
+  app.addHook('preHandler', async (request, reply) => {
+    const [path] = splitUrl(request.url);
+    const active = isControl(path) ? undefined : demo.switches.take(request.method, path);
+    await wait((active?.delay ?? 0) + (request.entry ? demo.latency : 0));
+    if (!active) return;
+    if (active.hang) {
+      reply.hijack();
+      return;
+    }
+    const instead = substitute(active);
+    if (instead) return reply.code(instead.status).type('application/json; charset=utf-8').send(instead.body);
+    if (active.status) reply.code(active.status);
+  });
+}
