@@ -3,9 +3,9 @@ import type { Address } from './Address';
 import type { StoredAddress } from './types';
 
 export type AddressAction =
-  /** Sent with `Address` records, stored as plain ones after they have been checked. */
-  | { type: 'FETCH_ADDRESS_SUCCESS'; payload: readonly (Address | StoredAddress)[] }
-  | { type: 'ADD_NEW_ADDRESS'; payload: Address | StoredAddress }
+  /** On their way to the store both are checked against what the restaurant serves. */
+  | { type: 'FETCH_ADDRESS_SUCCESS'; payload: readonly Address[] }
+  | { type: 'ADD_NEW_ADDRESS'; payload: Address }
   | { type: 'UPDATE_ADDRESS_LIST'; payload: readonly StoredAddress[] }
   | { type: 'CHECK_CACHED_ADDRESS_AFTER_UPDATE'; payload: Address };
 

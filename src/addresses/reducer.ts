@@ -1,6 +1,5 @@
 import type { AppAction } from '../store/types';
-import { Address } from './Address';
-import type { AddressState, StoredAddress } from './types';
+import type { AddressState } from './types';
 
 const initialState: AddressState = {
   addressList: [],
@@ -9,16 +8,14 @@ const initialState: AddressState = {
   deliveryAddress: null,
 };
 
-const asStored = (address: Address | StoredAddress): StoredAddress =>
-  address instanceof Address ? address.toObject() : address;
-
 export function addressReducer(state = initialState, action: AppAction): AddressState {
   switch (action.type) {
     case 'FETCH_ADDRESS_SUCCESS':
+      return { ...state, addressList: action.payload.map((address) => address.toObject()) };
     case 'UPDATE_ADDRESS_LIST':
-      return { ...state, addressList: action.payload.map(asStored) };
+      return { ...state, addressList: action.payload };
     case 'ADD_NEW_ADDRESS':
-      return { ...state, addressList: [asStored(action.payload), ...state.addressList] };
+      return { ...state, addressList: [action.payload.toObject(), ...state.addressList] };
     case 'RESET_DELIVERY_ADDRESS':
       return { ...state, deliveryAddress: null };
     case 'FULL_RESET':

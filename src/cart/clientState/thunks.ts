@@ -1,13 +1,121 @@
+import { updateBdayPresents } from '../../cabinet/birthday/actions';
+import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
+import { onError } from '../../core/logging';
+import { isRecord } from '../../core/outsideData';
+import { expectSuccess, ServerFailure } from '../../core/server/answer';
+import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
+import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
 import type { DeliveryAndPay } from '../../restaurants/types';
+import { orderTypes } from '../../store/enums';
 import type { AppThunk } from '../../store/types';
+import { showErrorMessage } from '../../theme/flashMessages';
+import { updateDeliveryPrice } from '../actions';
+import { fetchAdditionalProducts } from '../additional/thunks';
+import { fetchGifts } from '../gifts/thunks';
+import { checkMultipleGiftsState } from '../multipleGifts/thunks';
 import type { ClientState } from '../types';
 
-/** Reads the cart and the order as the server holds them, and all that depends on them. */
+/** In ms, so that the guest sees the switch move before the server is busy with it. */
+const ORDER_TYPE_DELAY = 150;
+
+/** For the whole run: a server that keeps answering oddly isn't asked for ever. */
+const MOST_ORDER_TYPE_REPEATS = 10;
+
+let isPostingOrderType = false;
+let orderTypeRepeats = 0;
+
+/**
+ * Reads the cart and the order as the server holds them, then all that depends on them.
+ * Requests may overlap: the last answer to arrive is the one that stays.
+ * @param response the server's answer, when it is there already
+ * @param onFetched runs once the new state is in the store; not after a failure
+ * @param terms given by the first reading of a restaurant: they choose an order type where the server has none
+ */
 export const fetchClientState =
   (
-    _response?: ServerResult<ClientState>,
-    _onFetched?: (state: ClientState) => void,
-    _terms?: DeliveryAndPay,
+    response?: ServerResult<ClientState>,
+    onFetched?: (state: ClientState) => void,
+    terms?: DeliveryAndPay,
   ): AppThunk =>
-  async () => {};
+  async (dispatch) => {
+    dispatch({ type: 'FETCH_CLIENT_STATE_START' });
+    let state: ClientState;
+    try {
+      state = readState(response ?? (await getClientState()));
+    } catch (error) {
+      const message = failureText(error);
+      showErrorMessage(message, 3000);
+      dispatch({ type: 'FETCH_CLIENT_STATE_ERROR', payload: message });
+      return;
+    }
+
+    const offered = terms && offeredOrderType(terms);
+    if (state.OrderType === undefined && offered !== undefined) {
+      // Ends in another reading, which brings the state with the type.
+      await dispatch(changeOrderType(offered));
+      return;
+    }
+
+    dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: state });
+    onFetched?.(state);
+    dispatch(checkMultipleGiftsState());
+    dispatch(updateUserPartialPointsInfo());
+    dispatch(fetchGifts());
+    dispatch(updateDeliveryPrice());
+    dispatch(updateBdayPresents());
+    dispatch(fetchAdditionalProducts());
+  };
+
+/** Shows the new type at once and tells the server a moment later. Ignored while an earlier change is on its way. */
+export const changeOrderType =
+  (orderType: number): AppThunk =>
+  async (dispatch) => {
+    if (isPostingOrderType) return;
+    dispatch({ type: 'PRE_CHANGE_ORDER_TYPE', payload: orderType });
+    await new Promise((resolve) => setTimeout(resolve, ORDER_TYPE_DELAY));
+    isPostingOrderType = true;
+    await dispatch(postServerOrderType(orderType));
+    isPostingOrderType = false;
+    await dispatch(fetchClientState());
+  };
+
+/** Never rejects. */
+export const postServerOrderType =
+  (orderType: number): AppThunk =>
+  async (dispatch) => {
+    try {
+      const { status } = await sendOrderType(orderType);
+      if (status === 200) {
+        orderTypeRepeats = 0;
+      } else if (orderTypeRepeats < MOST_ORDER_TYPE_REPEATS) {
+        orderTypeRepeats += 1;
+        dispatch(postServerOrderType(orderType));
+      } else {
+        throw new Error('Change order type server error');
+      }
+    } catch (error) {
+      onError('post server order type error', error instanceof Error ? error.message : String(error));
+    }
+  };
+
+function readState(response: ServerResult<ClientState>): ClientState {
+  if (response.status !== 200) throw new RequestError(response.status);
+  const state = expectSuccess(response);
+  if (!isRecord(state)) throw new ServerFailure(0, 'no cart in the answer');
+  const { OrderType }: ClientState = state;
+  return { ...state, OrderType: OrderType ?? undefined };
+}
+
+function failureText(error: unknown): string {
+  if (error instanceof RequestError && error.status !== undefined) {
+    return `get client state error status: ${error.status}`;
+  }
+  if (error instanceof ServerFailure) return `Fetch cart error: ${error.message}`;
+  return error instanceof Error ? error.message : String(error);
+}
+
+function offeredOrderType({ EnableDeliveryCourier, EnableSelfService }: DeliveryAndPay): number | undefined {
+  if (EnableDeliveryCourier) return orderTypes.delivery;
+  return EnableSelfService ? orderTypes.pickup : undefined;
+}

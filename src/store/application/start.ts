@@ -1,6 +1,88 @@
-import type { AppThunk } from '../types';
+import { AnalyticsService } from '../../core/AnalyticsService';
+import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { serverLog } from '../../core/logging';
+import { NotificationService } from '../../core/NotificationService';
+import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
+import { withTimeLimit } from '../../platform/timeLimit';
+import { getRestaurants, restaurantSelected } from '../../restaurants/thunks';
+import type { Restaurant, RestaurantsById } from '../../restaurants/types';
+import type { AppDispatch, AppThunk } from '../types';
+import { removeInitFail } from './actions';
+import { createSession, getEnums } from './thunks';
 
-/** The way from the start screen to the choice of a restaurant. */
+/** In ms. The name that reporting gives to an installation is worth no longer wait. */
+const INSTANCE_ID_LIMIT = 2000;
+
+/**
+ * The way from the start screen to a restaurant, whose load then goes on by itself.
+ * Runs again after a failure, and after the guest has answered the offer of an update.
+ * @param skipChecks the guest goes on with this version: only what follows the checks is left to do
+ */
 export const initialize =
-  (_skipChecks = false): AppThunk =>
-  async () => {};
+  (skipChecks = false): AppThunk =>
+  async (dispatch) => {
+    const cache = CacheService.getInstance();
+    dispatch(removeInitFail());
+    globals.firebase = { instanceId: await getInstanceId() };
+    await ConfigurationProvider.getInstance().setConfig(await cache.getIsDebugMode());
+    try {
+      if (!skipChecks && !(await isVersionAllowed(dispatch))) return;
+
+      const session = (await cache.getSession()) || (await createSession());
+      if (session) globals.api = { ...globals.api, session };
+      await dispatch(getEnums());
+
+      const restaurants = await dispatch(getRestaurants());
+      if (!restaurants) throw new Error('The restaurants could not be read');
+      const restaurant = await obviousRestaurant(restaurants);
+      if (restaurant) {
+        await dispatch(restaurantSelected(restaurant.Domain, restaurant.ID, restaurant.Name, session));
+      } else {
+        dispatch({ type: 'SHOW_RESTAURANT_LIST', restaurants });
+      }
+    } catch (error) {
+      serverLog('Init failed', error);
+      dispatch({ type: 'INIT_FAIL' });
+    }
+  };
+
+/** Requests go without it where reporting is blocked or there is none. */
+async function getInstanceId(): Promise<string | undefined> {
+  try {
+    const id = Injector.get(AnalyticsService).getApplicationId();
+    return await withTimeLimit(id, INSTANCE_ID_LIMIT, 'No answer from the analytics service');
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the start may go on. If not, the guest has been told why, and his answer may start it again. */
+async function isVersionAllowed(dispatch: AppDispatch): Promise<boolean> {
+  const notifications = Injector.get(NotificationService);
+  await notifications.requestNotificationPermissions();
+  notifications.listenForegroundNotifications(dispatch);
+
+  const config = AppConfigService.getInstance();
+  await config.updateConfigFromServer();
+  if (config.blockOldApp) {
+    dispatch({ type: 'BLOCK_APPLICATION' });
+    return false;
+  }
+  const isAskedToUpdate = await config.shouldAppUpdate(
+    () => dispatch(initialize(true)),
+    () => dispatch(initialize()),
+  );
+  return !isAskedToUpdate;
+}
+
+/** The only restaurant, or the one of the last run; nothing when the guest has to choose. */
+async function obviousRestaurant(restaurants: RestaurantsById): Promise<Restaurant | undefined> {
+  const [first, second] = Object.values(restaurants);
+  if (!first) throw new Error('There is no restaurant');
+  if (!second) return first;
+  const last = await CacheService.getInstance().loadRestaurant();
+  return last && Object.hasOwn(restaurants, last.id) ? restaurants[last.id] : undefined;
+}
