@@ -105,6 +105,8 @@ const scenesByFile: Record<string, string> = {
   'app/splash': scenes.splash(),
 };
 
+const FAVICON = { fit: 'contain', background: 'transparent' } as const;
+
 async function main(): Promise<void> {
   for (const [name, line] of Object.entries(icons))
     await save(`icons/${name}.png`, lineIcon(line, '#000000'));
@@ -113,6 +115,7 @@ async function main(): Promise<void> {
     await save(`icons/payment/${name}_white.png`, lineIcon(line, '#ffffff'));
   }
   for (const [name, scene] of Object.entries(scenesByFile)) await save(`${name}.png`, draw(scene).png());
+  await save('app/favicon.png', draw(scenes.splash()).trim().resize(64, 64, FAVICON).png());
   await save('bg/authBackgroundImage.jpg', draw(scenes.startScreen()).jpeg({ quality: 84, mozjpeg: true }));
 }
 
