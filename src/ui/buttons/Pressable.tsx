@@ -27,6 +27,9 @@ export interface PressableProps {
   pointerEvents?: ViewStyle['pointerEvents'];
   /** For screen readers, when the content has no text that says what the press does. */
   accessibilityLabel?: string;
+  /** What the surface is to a screen reader. */
+  role?: 'button' | 'checkbox' | 'radio';
+  checked?: boolean;
   children?: ReactNode;
 }
 
@@ -41,12 +44,15 @@ export function Pressable({
   onLayout,
   pointerEvents,
   accessibilityLabel,
+  role = 'button',
+  checked,
   children,
 }: PressableProps) {
   const pressedOpacity = iosOpacity || 0.6;
   return (
     <PressSurface
-      role={onPress ? 'button' : undefined}
+      role={onPress ? role : undefined}
+      aria-checked={checked}
       accessibilityLabel={accessibilityLabel}
       disabled={disabled || !onPress}
       onPress={unpressable ? undefined : onPress}

@@ -4,9 +4,6 @@ import { Theme } from '../../theme/Theme';
 
 const AnimatedImage = Animated.createAnimatedComponent(CachedImage);
 
-/** In ms. The phones' cache doesn't know the answers' expiry dates; so a picture is fetched anew every day. */
-const ONE_DAY = 86_400_000;
-
 export interface ImageProps {
   source: { uri?: string | null };
   style?: Animated.WithAnimatedValue<StyleProp<ImageStyle>>;
@@ -53,10 +50,9 @@ export function Image({
     );
   }
 
-  const uri = `${source.uri}?webp`;
   const picture = (pictureStyle: ImageProps['style']) => (
     <AnimatedImage
-      source={{ uri, cacheKey: `${uri}#${Math.floor(Date.now() / ONE_DAY)}` }}
+      source={{ uri: `${source.uri}?webp` }}
       priority={loadPriority(index)}
       contentFit={contentFits[resizeMode]}
       style={pictureStyle}

@@ -1,0 +1,4 @@
+import { Dimensions, type ScaledSize } from 'react-native';
+
+/** The whole screen, in points. */
+export const screenSize = (): ScaledSize => Dimensions.get('screen');

@@ -1,0 +1,4 @@
+import { Dimensions, type ScaledSize } from 'react-native';
+
+/** To a browser's application the page is the screen; the toolkit would measure the monitor. */
+export const screenSize = (): ScaledSize => Dimensions.get('window');

@@ -1,0 +1,126 @@
+import { useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { triggerLight } from '../../platform/haptics';
+import { Theme } from '../../theme/Theme';
+import { Touchable } from '../buttons/Touchable';
+import { Icon } from './Icon';
+import { Loader } from './Loader';
+
+interface CountButtonProps {
+  /** What holds. The control runs ahead of it while the guest presses. */
+  count: number;
+  limit?: number;
+  loading?: boolean;
+  /** Without it nothing can be pressed. */
+  changeable?: boolean;
+  /** Shown in place of the control's own count. */
+  syncCount?: number;
+  /** How long a count must stand before it is reported, in ms. */
+  debounce?: number;
+  onDebounce: (count: number) => void;
+  /** These take the place of the control's own counting. */
+  onIncrement?: () => void;
+  onDecrement?: () => void;
+  /** Minus was pressed at one. */
+  onEmpty?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Minus, a count and plus. */
+export function CountButton({
+  count,
+  limit = Number.POSITIVE_INFINITY,
+  loading = false,
+  changeable = false,
+  syncCount,
+  debounce,
+  onDebounce,
+  onIncrement,
+  onDecrement,
+  onEmpty,
+  style,
+}: CountButtonProps) {
+  const [shownCount, setShownCount] = useState(count);
+  const last = useRef({ count, loading });
+  useEffect(() => {
+    const answered = last.current.loading && !loading;
+    if (answered || last.current.count !== count) setShownCount(count);
+    last.current = { count, loading };
+  }, [count, loading]);
+
+  const report = useRef(onDebounce);
+  useEffect(() => {
+    report.current = onDebounce;
+  });
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(waiting.current), []);
+
+  const change = (newCount: number) => {
+    setShownCount(newCount);
+    clearTimeout(waiting.current);
+    if (debounce) waiting.current = setTimeout(() => report.current(newCount), debounce);
+    else report.current(newCount);
+  };
+  const step = (newCount: number) => {
+    if (newCount > limit) return;
+    change(newCount);
+    triggerLight();
+  };
+  const increment = () => {
+    if (onIncrement && shownCount < limit) onIncrement();
+    else step(shownCount + 1);
+  };
+  const decrement = () => {
+    if (onDecrement) onDecrement();
+    else if (shownCount > 1) step(shownCount - 1);
+    else if (onEmpty) onEmpty();
+    else change(0);
+  };
+
+  return (
+    <View style={[styles.row, style]}>
+      <StepButton sign="−" icon="remove" disabled={!changeable || shownCount === 0} onPress={decrement} />
+      <View style={styles.count}>
+        {loading ? <Loader size="small" /> : <Text style={styles.countText}>{syncCount || shownCount}</Text>}
+      </View>
+      <StepButton sign="+" icon="add" disabled={!changeable || shownCount >= limit} onPress={increment} />
+    </View>
+  );
+}
+
+interface StepButtonProps {
+  sign: string;
+  icon: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function StepButton({ sign, icon, disabled, onPress }: StepButtonProps) {
+  return (
+    <Touchable
+      accessibilityLabel={sign}
+      onPress={onPress}
+      disabled={disabled}
+      style={disabled && styles.disabled}
+      containerStyle={styles.button}
+      containerBorderRadius={4}
+    >
+      <Icon type="material" name={icon} size={22} color={Theme.uiColors.button} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 46, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: Theme.uiColors.button,
+  },
+  disabled: { opacity: 0.17 },
+  count: { width: 40 },
+  countText: { ...Theme.fonts.title, fontWeight: '700', textAlign: 'center' },
+});
