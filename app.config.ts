@@ -1,12 +1,49 @@
+import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import client from './client/app.json';
+import { version } from './package.json';
+
+/** The push service's settings of this client. Without both files a phone build has no push messages and no analytics. */
+const firebase = { android: './client/google-services.json', ios: './client/GoogleService-Info.plist' };
+const hasFirebase = existsSync(firebase.android) && existsSync(firebase.ios);
+
+const { splash, locationReason, ...app } = client;
 
 const config: ExpoConfig = {
-  name: 'Zelvo',
-  slug: 'zelvo',
-  version: '602.6.0',
+  ...app,
+  version,
   platforms: ['ios', 'android', 'web'],
-  web: { bundler: 'metro', output: 'single' },
-  android: { package: 'app.zelvo.demo' },
-  ios: { bundleIdentifier: 'app.zelvo.demo' },
+  orientation: 'default',
+  web: { ...app.web, bundler: 'metro', output: 'single' },
+  android: {
+    ...app.android,
+    permissions: ['POST_NOTIFICATIONS'],
+    ...(hasFirebase && { googleServicesFile: firebase.android }),
+  },
+  ios: {
+    ...app.ios,
+    supportsTablet: true,
+    infoPlist: {
+      LSApplicationQueriesSchemes: ['itms-apps'],
+      ...(hasFirebase && { UIBackgroundModes: ['remote-notification'] }),
+    },
+    ...(hasFirebase && {
+      googleServicesFile: firebase.ios,
+      entitlements: { 'aps-environment': 'production' },
+    }),
+  },
+  plugins: [
+    ['expo-splash-screen', splash],
+    ['expo-location', { locationWhenInUsePermission: locationReason }],
+    [
+      'expo-build-properties',
+      {
+        android: { manifestQueries: { intent: [{ action: 'VIEW', data: { scheme: 'market' } }] } },
+        ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging'] },
+      },
+    ],
+    ...(hasFirebase ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
+  ],
 };
+
 export default config;
