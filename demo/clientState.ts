@@ -1,15 +1,15 @@
 import { createHash } from 'node:crypto';
-import type { CartProduct, CartSum, ClientState, OptionalService } from '../src/cart/types';
-import { MessageType } from '../src/cart/types';
-import type { MenuProduct, Nomenclature } from '../src/menu/types';
+import { type CartSum, type ClientState, MessageType, type OptionalService } from '../src/cart/types';
 import type { DeliveryDistrict } from '../src/restaurants/types';
+import { type Basket, basketOf } from './basket';
 import { restaurantInfoOf } from './data/geography';
-import { inLanguage, type Language } from './data/languages';
-import { menuOf } from './data/menu';
+import { inLanguage, type Language, type Text } from './data/languages';
 import { type DemoRestaurant, settingsOf } from './data/restaurants';
-import { deliveryTerms, optionRecord, unitPrice } from './prices';
+import { type Offers, offersFor } from './offers';
+import { deliveryTerms } from './prices';
 import { type AppliedPromo, promoFor } from './promo';
-import type { Draft, Line, Session } from './state';
+import { fullMenuOf } from './specials';
+import type { Draft, Session } from './state';
 
 const DELIVERY = 0;
 const PICKUP = 1;
@@ -20,58 +20,11 @@ const NOBODY = '00000000-0000-0000-0000-000000000000';
 /** Ways to pay by `sortablePaymentTypes` value, in the order of display. */
 const paymentTypes: Readonly<Record<Language, readonly number[]>> = { RU: [2, 1, 3, 4], UA: [1, 3, 2] };
 
-function cartLine(
-  menu: Nomenclature,
-  line: Line,
-  draft: Draft,
-  percent: number,
-  language: Language,
-): CartProduct {
-  const product: MenuProduct | undefined = menu.ProductsMap[line.productId];
-  const option = product?.Options?.[line.optionId ?? ''];
-  const optionProduct = optionRecord(menu, line.optionId);
-  const price = unitPrice(menu, line, percent);
-  const isSold = product?.Active === true && !product.InStopList && !product.DisabledOnTerminal;
-  const AllowCourier = product?.CanOrderWithDelivery ?? false;
-  const AllowPickup = product?.CanOrderWithPickup ?? false;
-  const isWrongWay =
-    (draft.orderType === DELIVERY && !AllowCourier) || (draft.orderType === PICKUP && !AllowPickup);
-  return {
-    ID: line.id,
-    ProductID: line.productId,
-    Product: product ?? {
-      ID: line.productId,
-      Name: inLanguage(language, ['Блюдо снято с продажи', 'Страву знято з продажу']),
-    },
-    Option: option ? { ...option, Product: optionProduct as MenuProduct } : null,
-    OptionID: line.optionId ?? null,
-    Name: line.customName || product?.Name || '',
-    Count: line.count,
-    RealCount: line.count,
-    Price: { Amount: price.amount, WithDiscount: price.withDiscount },
-    FullPrice: price.amount * line.count,
-    Free: price.withDiscount === 0 && price.points === 0,
-    FixedCount: false,
-    PositionType: price.points > 0 ? 3 : 0,
-    Active: isSold,
-    Removed: false,
-    Forbidden: false,
-    Invalid: !isSold || isWrongWay,
-    AllowCourier,
-    AllowPickup,
-    AllowInHall: true,
-    Modifiers: Object.entries(line.modifiers).map(([ID, Count]) => ({
-      ID,
-      Name: menu.ModifiersMap[ID]?.Name ?? '',
-      Count,
-    })),
-    Slots: line.slots.map((slot) => ({ Name: menu.ProductsMap[slot.productId]?.Name ?? '' })),
-    ProductComposition: product?.Description ?? '',
-  };
-}
+/** Minutes until the guest has the food, by order type. */
+const averageTimes: Readonly<Record<number, number>> = { [DELIVERY]: 45, [PICKUP]: 25, [HALL]: 15 };
 
 /** One total: nothing in the demo is left out of minimum sums and delivery prices. */
-const sum = (amount: number, withDiscount = amount): CartSum => ({
+const total = (amount: number, withDiscount = amount): CartSum => ({
   Amount: amount,
   WithDiscount: withDiscount,
   ToConsider: amount,
@@ -84,84 +37,120 @@ function districtOf(restaurant: DemoRestaurant, id: string | undefined): Deliver
     .find((district) => district.ID === id);
 }
 
+/** A service that is switched off costs nothing. */
 const service = (isOn: boolean, price = 0): OptionalService => ({ Active: isOn, Cost: isOn ? price : 0 });
 
-const fullPrice = (menu: Nomenclature, draft: Draft): number =>
-  draft.lines.reduce((total, line) => total + unitPrice(menu, line).amount * line.count, 0);
-
-/** What the promo code of the cart takes off its dishes. */
-export function discountOf(restaurant: DemoRestaurant, session: Session): AppliedPromo {
-  const draft = session.draft(restaurant.ID);
-  return promoFor(draft.promo, fullPrice(menuOf(restaurant.ID), draft), restaurant.language);
+export interface Advantages {
+  promo: AppliedPromo;
+  offers: Offers;
+  /** Off every dish: promo code and offer don't add up. */
+  percent: number;
 }
 
-export function clientState(restaurant: DemoRestaurant, session: Session): ClientState {
-  const { language } = restaurant;
-  const menu = menuOf(restaurant.ID);
-  const settings = settingsOf(restaurant.ID);
+/** What the promo code and the offers do to the cart. */
+export function advantagesOf(restaurant: DemoRestaurant, session: Session): Advantages {
   const draft = session.draft(restaurant.ID);
-  const full = fullPrice(menu, draft);
-  const { percent, record: Promo } = discountOf(restaurant, session);
-
-  const Content = draft.lines.map((line) => cartLine(menu, line, draft, percent, language));
-  const toPay = Content.reduce((total, line) => total + line.Price.WithDiscount * line.Count, 0);
-  const points = draft.lines.reduce((total, line) => total + unitPrice(menu, line).points * line.count, 0);
-  const partial = Math.min(draft.points, pointsLimit(session, toPay));
-
-  const messages: { Type: number; Text: string }[] = [];
-  const block = (text: readonly [string, string]) =>
-    messages.push({ Type: MessageType.Important, Text: inLanguage(language, text) });
-  if (points > 0 && !session.guest) {
-    block([
-      'Чтобы заказать блюда за баллы, войдите в личный кабинет',
-      'Щоб замовити страви за бали, увійдіть до кабінету',
-    ]);
-  } else if (points > 0 && points + partial > (session.guest?.points ?? 0)) {
-    block(['Баллов на эти блюда пока не хватает', 'Балів на ці страви поки не вистачає']);
-  }
-
-  const district = districtOf(restaurant, draft.address?.DistrictID);
-  const terms = draft.orderType === DELIVERY && district ? deliveryTerms(district, toPay) : undefined;
-  const isPriorityPriced = draft.orderType === DELIVERY;
-
-  return {
-    Cart: {
-      Content,
-      Forbidden: false,
-      ToPayWithMoneyActive: sum(full, toPay),
-      ToPayWithPoints: sum(points),
-      ToPayWithPartialPayPoints: sum(partial),
-      PartialPayPoints: partial,
-      ToPayWithMoneyWithoutExcludedItems: toPay,
-    },
-    Invalid: Content.some((line) => line.Invalid),
-    Forbidden: false,
-    Messages: messages.map((message) => message.Text),
-    MessagesV2: messages,
-    Promo,
-    Hash: createHash('sha1')
-      .update(JSON.stringify([draft.lines, draft.promo]))
-      .digest('hex'),
-    OrderType: draft.orderType,
-    OffersInUsed: [],
-    RecommendationsList: [],
-    AvailablePaymentTypes: paymentTypes[language].map((Type, index) => ({ Type, SortWeight: index + 1 })),
-    StateOrderData: draft.form,
-    SelectedSelfserviceTerminalID: draft.pickupTerminalId ?? NOBODY,
-    SelectedInHall: draft.hall ?? { TerminalID: NOBODY, TableNumber: 0 },
-    SelectedDeliveryAddress: draft.address ?? { DistrictID: NOBODY, TerminalID: NOBODY },
-    AverageTimeSec: (draft.orderType === DELIVERY ? 45 : draft.orderType === HALL ? 15 : 25) * 60,
-    DelayTimeSec: 0,
-    ServiceFee: service(draft.serviceFee, settings.ServiceFeePrice),
-    PriorityService: service(
-      draft.priority,
-      isPriorityPriced ? settings.PriorityServiceDeliveryPrice : settings.PriorityServicePickupPrice,
-    ),
-    DeliveryPaymentInfo: terms && { ModifiedDeliveryCost: terms.price, ModifiedMinSum: terms.minimum },
-    UserOrderedCallback: draft.callback,
-  };
+  const { amount } = basketOf(restaurant, draft);
+  const promo = promoFor(draft.promo, amount, restaurant.language);
+  const offers = offersFor(restaurant, draft, amount);
+  return { promo, offers, percent: Math.max(promo.percent, offers.percent) };
 }
+
+/** Changes with everything that changes the prices of the cart or the menu. */
+const hashOf = ({ lines, promo, offers, cancelledOffers }: Draft): string =>
+  createHash('sha1')
+    .update(JSON.stringify([lines, promo, [...offers], [...cancelledOffers]]))
+    .digest('hex');
 
 /** Points pay at most a third of the money. */
 export const pointsLimit = (session: Session, toPay: number): number =>
   Math.min(session.guest?.points ?? 0, Math.floor(toPay / 3));
+
+/** Why the cart can't be ordered as it is. */
+function obstacles(session: Session, basket: Basket, partial: number): Text[] {
+  if (basket.points === 0) return [];
+  if (!session.guest) {
+    return [
+      [
+        'Чтобы заказать блюда за баллы, войдите в личный кабинет',
+        'Щоб замовити страви за бали, увійдіть до кабінету',
+      ],
+    ];
+  }
+  if (basket.points + partial <= session.guest.points) return [];
+  return [['Баллов на эти блюда пока не хватает', 'Балів на ці страви поки не вистачає']];
+}
+
+/** Popular dishes that the cart doesn't hold yet. */
+function recommendations(restaurant: DemoRestaurant, draft: Draft): string[] {
+  if (draft.lines.length === 0) return [];
+  const inCart = new Set(draft.lines.map((line) => line.productId));
+  return Object.values(fullMenuOf(restaurant.ID).ProductsMap)
+    .filter((dish) => dish.Tags && 'hit' in dish.Tags && !dish.InStopList && !inCart.has(dish.ID))
+    .slice(0, 6)
+    .map((dish) => dish.ID);
+}
+
+/** The order form; what the guest hasn't told yet comes from the account. */
+function orderData({ form }: Draft, { guest }: Session): NonNullable<ClientState['StateOrderData']> {
+  return {
+    ...form,
+    Name: form.Name || guest?.name || '',
+    Phone: form.Phone || guest?.phone || '',
+    Email: form.Email || guest?.email || '',
+  };
+}
+
+export function clientState(restaurant: DemoRestaurant, session: Session): ClientState {
+  const draft = session.draft(restaurant.ID);
+  const settings = settingsOf(restaurant.ID);
+  const { promo, offers, percent } = advantagesOf(restaurant, session);
+  const basket = basketOf(restaurant, draft, percent);
+  const partial = Math.min(draft.points, pointsLimit(session, basket.withDiscount));
+  const messages = obstacles(session, basket, partial).map((text) => inLanguage(restaurant.language, text));
+
+  const isDelivery = draft.orderType === DELIVERY;
+  const district = isDelivery ? districtOf(restaurant, draft.address?.DistrictID) : undefined;
+  const terms = district && deliveryTerms(district, basket.withDiscount);
+  return {
+    Cart: {
+      Content: basket.content,
+      Forbidden: false,
+      ToPayWithMoneyActive: total(basket.amount, basket.withDiscount),
+      ToPayWithPoints: total(basket.points),
+      ToPayWithPartialPayPoints: total(partial),
+      PartialPayPoints: partial,
+      ToPayWithMoneyWithoutExcludedItems: basket.withDiscount,
+    },
+    Invalid: basket.content.some((line) => line.Invalid || line.Forbidden),
+    Forbidden: false,
+    Messages: messages,
+    MessagesV2: messages.map((Text) => ({ Type: MessageType.Important, Text })),
+    Promo: promo.record,
+    Hash: hashOf(draft),
+    OrderType: draft.orderType,
+    OffersInUsed: offers.groups,
+    RecommendationsList: recommendations(restaurant, draft),
+    AvailablePaymentTypes: paymentTypes[restaurant.language].map((Type, index) => ({
+      Type,
+      SortWeight: index + 1,
+    })),
+    StateOrderData: orderData(draft, session),
+    SelectedSelfserviceTerminalID: draft.pickupTerminalId ?? NOBODY,
+    SelectedInHall: draft.hall ?? { TerminalID: NOBODY, TableNumber: 0 },
+    // An address without ids would make the application forget the one that it has chosen.
+    SelectedDeliveryAddress: draft.address,
+    AverageTimeSec: (averageTimes[draft.orderType ?? DELIVERY] ?? 0) * 60,
+    DelayTimeSec: 0,
+    ServiceFee: service(draft.serviceFee, settings.ServiceFeePrice),
+    PriorityService: service(
+      draft.priority,
+      isDelivery ? settings.PriorityServiceDeliveryPrice : settings.PriorityServicePickupPrice,
+    ),
+    DeliveryPaymentInfo: terms && {
+      ModifiedDeliveryCost: offers.isDeliveryFree ? 0 : terms.price,
+      ModifiedMinSum: terms.minimum,
+    },
+    UserOrderedCallback: draft.callback,
+  };
+}

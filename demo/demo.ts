@@ -3,6 +3,7 @@ import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Guests } from './guests';
 import { Journal } from './journal';
 import { Orders } from './orders';
+import { Reviews } from './reviews';
 import { Sessions } from './state';
 import { Switches } from './switches';
 
@@ -14,6 +15,7 @@ export class Demo {
   readonly guests = new Guests();
   readonly orders = new Orders();
   readonly captcha = new Captcha();
+  readonly reviews = new Reviews();
   /** Milliseconds by which this server's clock is ahead of the machine's. */
   clockOffset = 0;
   /** Restaurants that the list leaves out for now. */
@@ -43,6 +45,7 @@ export class Demo {
     this.sessions.clear();
     this.guests.clear();
     this.orders.clear();
+    this.reviews.clear();
     this.unlisted.clear();
     this.clockOffset = 0;
   }

@@ -137,6 +137,15 @@ export class Orders {
     return this.orders.filter((order) => order.restaurant === restaurant && isTheirs(order)).reverse();
   }
 
+  /** Units of a dish in the orders since that moment, in milliseconds. */
+  soldSince(productId: string, moment: number): number {
+    return this.orders
+      .filter((order) => order.accepted !== undefined && order.accepted >= moment)
+      .flatMap((order) => order.lines)
+      .filter((line) => line.productId === productId)
+      .reduce((sum, line) => sum + line.count, 0);
+  }
+
   clear(): void {
     this.orders.length = 0;
   }

@@ -3,7 +3,7 @@ import type { DeliveryDistrict } from '../src/restaurants/types';
 import type { Line } from './state';
 
 /** The points type that dishes are sold for. */
-const COMMON_POINTS = '2';
+export const COMMON_POINTS = '2';
 
 export const basePrice = (record: Pick<MenuProduct, 'Price' | 'PriceToPay'> | undefined): number =>
   record?.PriceToPay ?? record?.Price ?? 0;

@@ -37,8 +37,9 @@ function daysOf(point: Point, now: number): Day[] {
     const start = midnight + index * DAY;
     const from = Math.max(start + point.hours.opens * MINUTE, now + NOTICE * MINUTE);
     const until = start + point.hours.closes * MINUTE;
-    const periods = from < until ? [{ Start: Math.ceil(from / 1000), End: Math.floor(until / 1000) }] : [];
-    return { Date: Math.floor(start / 1000), RestrictedPeriods: periods };
+    const Start = (Math.ceil(from / MINUTE) * MINUTE) / 1000;
+    const periods = from < until ? [{ Start, End: until / 1000 }] : [];
+    return { Date: start / 1000, RestrictedPeriods: periods };
   }).filter((day) => day.RestrictedPeriods.length > 0);
 }
 

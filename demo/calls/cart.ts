@@ -2,10 +2,17 @@ import { randomUUID } from 'node:crypto';
 import { type Ask, type Calls, isRecord, isTrue, Refusal, text } from '../call';
 import { clientState, pointsLimit } from '../clientState';
 import { inLanguage } from '../data/languages';
-import { menuOf } from '../data/menu';
+import { chooseOffer } from '../offers';
 import { accrual } from '../prices';
 import { promoRefusal } from '../promo';
+import { fullMenuOf, giftReason, Position, type Special, specialOf } from '../specials';
 import type { Draft, Line, SlotChoice } from '../state';
+
+/** What an offer has to say about a dish that is being added. */
+interface OfferCheckReport {
+  MustBeConfirmed: boolean;
+  Message: string;
+}
 
 /** The most units of one line. */
 const MOST = 99;
@@ -46,17 +53,60 @@ const isSameDish = (a: Omit<Line, 'id' | 'count'>, b: Omit<Line, 'id' | 'count'>
   JSON.stringify([a.productId, a.optionId, a.modifiers, a.slots, a.customName]) ===
   JSON.stringify([b.productId, b.optionId, b.modifiers, b.slots, b.customName]);
 
+/** Why a special can't be put into this cart; the guest may accept what `MustBeConfirmed` names. */
+function objection(ask: Ask, { product, position, from = 0 }: Special): OfferCheckReport | undefined {
+  const { language } = ask.restaurant;
+  const total = stateOf(ask).Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
+  const no = (Message: string) => ({ MustBeConfirmed: false, Message });
+  if (position === Position.RangedGift && total < from) return no(giftReason(language, from));
+  if (
+    position === Position.RangedGift &&
+    otherGifts(ask, product.ID).length > 0 &&
+    !isTrue(ask.query.confirmed)
+  ) {
+    const Message = inLanguage(language, [
+      'В корзине уже есть подарок. Заменить его?',
+      'У кошику вже є подарунок. Замінити його?',
+    ]);
+    return { MustBeConfirmed: true, Message };
+  }
+  if (position === Position.ForPoints && !ask.session.guest) {
+    return no(
+      inLanguage(language, [
+        'Чтобы заказать блюда за баллы, войдите в личный кабинет',
+        'Щоб замовити страви за бали, увійдіть до кабінету',
+      ]),
+    );
+  }
+  return undefined;
+}
+
+const otherGifts = (ask: Ask, productId: string): Line[] =>
+  draftOf(ask).lines.filter(
+    (line) =>
+      line.productId !== productId &&
+      specialOf(ask.restaurant.ID, line.productId)?.position === Position.RangedGift,
+  );
+
 function addProduct(ask: Ask) {
   const sent = isRecord(ask.body.product) ? ask.body.product : {};
-  const menu = menuOf(ask.restaurant.ID);
   const productId = text(sent.productID);
-  const product = menu.ProductsMap[productId];
+  const product = fullMenuOf(ask.restaurant.ID).ProductsMap[productId];
   const optionId = text(sent.optionID) || undefined;
   if (!product || (optionId && !product.Options?.[optionId])) {
     throw new Refusal(2, inLanguage(ask.restaurant.language, ['Продукт не найден', 'Продукт не знайдено']));
   }
   if (product.InStopList) return changed(ask, false);
 
+  const special = specialOf(ask.restaurant.ID, productId);
+  const OfferCheckReport = special && objection(ask, special);
+  if (OfferCheckReport) return { ...changed(ask, false), OfferCheckReport };
+
+  const draft = draftOf(ask);
+  if (special?.position === Position.RangedGift) {
+    const replaced = otherGifts(ask, productId);
+    draft.lines = draft.lines.filter((line) => !replaced.includes(line));
+  }
   const dish = {
     productId,
     optionId,
@@ -65,7 +115,6 @@ function addProduct(ask: Ask) {
     customName: text(sent.customName) || undefined,
   };
   const count = Math.max(1, Math.trunc(Number(sent.count)) || 1);
-  const draft = draftOf(ask);
   const same = draft.lines.find((line) => isSameDish(line, dish));
   if (same) same.count = Math.min(MOST, same.count + count);
   else draft.lines.push({ id: randomUUID(), count: Math.min(MOST, count), ...dish });
@@ -121,7 +170,7 @@ export const cartCalls: Calls = {
   },
   'GET /cart/removeCartContent': (ask) => {
     const draft = draftOf(ask);
-    const menu = menuOf(ask.restaurant.ID);
+    const menu = fullMenuOf(ask.restaurant.ID);
     const stays = (line: Line) =>
       isTrue(ask.query.onlyUnavailable) && !menu.ProductsMap[line.productId]?.InStopList;
     draft.lines = draft.lines.filter(stays);
@@ -139,6 +188,20 @@ export const cartCalls: Calls = {
     draftOf(ask).promo = undefined;
     return true;
   },
+  'GET /cart/chooseOffer': (ask) => {
+    const { categoryID, offerID } = ask.query;
+    if (!chooseOffer(ask.restaurant, draftOf(ask), categoryID, offerID))
+      throw new Refusal(1, 'No such offer');
+    return true;
+  },
+  'GET /cart/cancelOffer': (ask) => {
+    const { categoryID = '', isCanceled } = ask.query;
+    const { cancelledOffers } = draftOf(ask);
+    if (isTrue(isCanceled)) cancelledOffers.add(categoryID);
+    else cancelledOffers.delete(categoryID);
+    return true;
+  },
+
   'GET /cart/setCallbackState': (ask) => {
     draftOf(ask).callback = isTrue(ask.query.callbackState);
     return true;

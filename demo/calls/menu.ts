@@ -1,8 +1,8 @@
 import type { MenuProduct, Nomenclature } from '../../src/menu/types';
 import { type Ask, type Calls, isTrue, text } from '../call';
-import { clientState, discountOf } from '../clientState';
-import { menuOf } from '../data/menu';
+import { advantagesOf, clientState } from '../clientState';
 import { basePrice, optionRecord, priceInPoints, reduced } from '../prices';
+import { fullMenuOf } from '../specials';
 
 const NO_GROUP = /^[0-]*$/;
 
@@ -12,7 +12,7 @@ const dishesOf = (menu: Nomenclature): MenuProduct[] =>
 
 /** Dishes with the text in their name come before those that only describe it. */
 function find({ query, restaurant }: Ask) {
-  const menu = menuOf(restaurant.ID);
+  const menu = fullMenuOf(restaurant.ID);
   const searched = (query.text ?? '').trim().toLowerCase();
   const has = (value: string) => value.toLowerCase().includes(searched);
   const found = dishesOf(menu).filter((dish) => has(dish.Name) || has(dish.Description));
@@ -35,8 +35,8 @@ function find({ query, restaurant }: Ask) {
 
 /** What the guest's cart makes of the prices of a category, or of the dishes named. */
 function modifiedPrices({ body, restaurant, session }: Ask) {
-  const menu = menuOf(restaurant.ID);
-  const { percent } = discountOf(restaurant, session);
+  const menu = fullMenuOf(restaurant.ID);
+  const { percent } = advantagesOf(restaurant, session);
   const group = menu.GroupsMap[text(body.groupId)];
   const groups = group ? [group.ID, ...group.ChildGroupsID] : [];
   const named = Object.values(body.productsIds ?? []).map(text);
@@ -58,12 +58,11 @@ function modifiedPrices({ body, restaurant, session }: Ask) {
 }
 
 export const menuCalls: Calls = {
-  'GET /api/json/lightnomenclature': ({ restaurant }) => menuOf(restaurant.ID),
+  'GET /api/json/lightnomenclature': ({ restaurant }) => fullMenuOf(restaurant.ID),
   'GET /api/json/menu/groups': () => [],
   'GET /api/json/menu/find': find,
   'POST /api/json/modifiedPrices': modifiedPrices,
   'GET /api/json/productStickers': () => [],
-  'GET /api/json/discountTime': () => ({ Active: false, AllItems: [] }),
   'GET /api/json/favorites': ({ session }) => [...session.favorites],
   'POST /api/json/favorites': ({ query, session }) => {
     if (query.ProductID) session.favorites.add(query.ProductID);

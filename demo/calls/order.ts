@@ -3,7 +3,6 @@ import type { StateOrderData } from '../../src/cart/types';
 import { type Ask, type Calls, isTrue, Refusal } from '../call';
 import { clientState } from '../clientState';
 import { inLanguage, type Text } from '../data/languages';
-import { menuOf } from '../data/menu';
 import type { DemoRestaurant } from '../data/restaurants';
 import type { Demo } from '../demo';
 import { PaymentType } from '../enums';
@@ -19,6 +18,7 @@ import {
 } from '../orders';
 import { promoRefusal } from '../promo';
 import { canOrderAt } from '../schedule';
+import { fullMenuOf } from '../specials';
 import { emptyDraft, type Session } from '../state';
 
 /** Why an order isn't taken, by the codes that the application has texts for. */
@@ -85,7 +85,7 @@ export function accept(demo: Demo, order: PlacedOrder): void {
 function sendOrder(ask: Ask) {
   const { demo, restaurant, session } = ask;
   const refusal = refusalOf(ask);
-  if (refusal) throw new Refusal(refusals[refusal], '');
+  if (refusal) throw new Refusal(refusals[refusal]);
   // A guest who sends the same cart again gives up the payment begun before.
   for (const order of unpaid(ask)) order.cancelled = demo.now();
   const order = demo.orders.place(restaurant, session, clientState(restaurant, session), demo.now());
@@ -155,7 +155,7 @@ function setOrderData({ query, restaurant, session }: Ask) {
 /** Puts the dishes of an earlier order into the cart, as far as they are still sold. */
 function repeatOrder(ask: Ask) {
   const order = orderOf(ask, ask.query.order);
-  const menu = menuOf(ask.restaurant.ID);
+  const menu = fullMenuOf(ask.restaurant.ID);
   const sold = order.lines.filter((line) => menu.ProductsMap[line.productId]?.Active);
   const nothing: Text = ['Этих блюд больше нет в меню', 'Цих страв більше немає в меню'];
   if (sold.length === 0) throw new Refusal(1, inLanguage(ask.restaurant.language, nothing));

@@ -5,6 +5,34 @@ import { settingsOf } from '../data/restaurants';
 import { pointByTerminalId, terminalsOf } from '../data/terminals';
 import { orderPeriods } from '../schedule';
 
+/** Which fields, buttons and warnings the restaurant's shop shows. */
+const viewSettings = {
+  HeaderEnableSearch: true,
+  CabinetShowNotifySms: true,
+  CabinetShowNotifyEmail: true,
+  CartExtraPriceStrikethrough: true,
+  CartExtraUseLongNames: true,
+  PersonalInfoShowNoCutleryOption: true,
+  OrderDeliveryTypeEnable: true,
+  OrderDeliveryTypeShowFlat: true,
+  OrderDeliveryTypeShowHouse: true,
+  OrderDeliveryTypeShowOrg: true,
+  AverageTimeWarningWhenThereIsDelay: true,
+  AverageTimeDisplayWarning: true,
+  AverageTimeDisplayWarningThreshold: 10,
+  Theme: {
+    OfferCartMessageTextBackgroundColor: '#fdf0d5',
+    OfferCartMessageTextColor: '#5b4300',
+    SearchHighlightBackgroundColor: '#ffe08a',
+  },
+};
+
+/** E-mail, text message, paper. One restaurant leaves the guest no choice. */
+const receiptsOf = {
+  RU: [1, 2, 3].map((Type) => ({ Type, SortWeight: Type })),
+  UA: [],
+};
+
 export const restaurantCalls: Calls = {
   'GET /api/v2/json/restaurant/settings': ({ restaurant }) => ({
     AuthType: 0,
@@ -27,7 +55,10 @@ export const restaurantCalls: Calls = {
     if (!point) throw new Refusal(1, 'No such terminal');
     return orderPeriods(point, demo.now());
   },
-  'GET /api/json/vue-settings': () => ({ HeaderEnableSearch: true }),
+  'GET /api/json/vue-settings': ({ restaurant }) => ({
+    ...viewSettings,
+    ReceiptSendTypes: receiptsOf[restaurant.language],
+  }),
   'GET /api/json/imagessizes': () => ({
     Group: { Width: 400, Height: 357 },
     ProductSmall: { Width: 300, Height: 232 },

@@ -1,0 +1,93 @@
+import type { CartProduct } from '../src/cart/types';
+import type { MenuProduct, Nomenclature } from '../src/menu/types';
+import { inLanguage } from './data/languages';
+import type { DemoRestaurant } from './data/restaurants';
+import { optionRecord, unitPrice } from './prices';
+import { fullMenuOf, giftReason, Position, specialOf } from './specials';
+import type { Draft, Line } from './state';
+
+const DELIVERY = 0;
+const PICKUP = 1;
+
+/** The lines of a cart with their prices. */
+export interface Basket {
+  content: CartProduct[];
+  /** Money before discounts. */
+  amount: number;
+  withDiscount: number;
+  /** Points for the dishes that are sold for them. */
+  points: number;
+}
+
+/** Units that cost something: the first ones of some dishes are free. */
+function paidUnits(restaurant: DemoRestaurant, line: Line): number {
+  return Math.max(0, line.count - (specialOf(restaurant.ID, line.productId)?.free ?? 0));
+}
+
+function toCartProduct(
+  restaurant: DemoRestaurant,
+  menu: Nomenclature,
+  line: Line,
+  draft: Draft,
+  percent: number,
+) {
+  const product: MenuProduct | undefined = menu.ProductsMap[line.productId];
+  const option = product?.Options?.[line.optionId ?? ''];
+  const price = unitPrice(menu, line, percent);
+  const position = specialOf(restaurant.ID, line.productId)?.position ?? Position.Default;
+  const isSold = product?.Active === true && !product.InStopList && !product.DisabledOnTerminal;
+  const AllowCourier = product?.CanOrderWithDelivery ?? false;
+  const AllowPickup = product?.CanOrderWithPickup ?? false;
+  const isWrongWay =
+    (draft.orderType === DELIVERY && !AllowCourier) || (draft.orderType === PICKUP && !AllowPickup);
+  const gone = inLanguage(restaurant.language, ['Блюдо снято с продажи', 'Страву знято з продажу']);
+  return {
+    ID: line.id,
+    ProductID: line.productId,
+    Product: product ?? { ID: line.productId, Name: gone },
+    Option: option ? { ...option, Product: optionRecord(menu, line.optionId) as MenuProduct } : null,
+    OptionID: line.optionId ?? null,
+    Name: line.customName || product?.Name || gone,
+    Count: line.count,
+    RealCount: line.count,
+    Price: { Amount: price.amount, WithDiscount: price.withDiscount },
+    FullPrice: price.amount * paidUnits(restaurant, line),
+    Free: price.withDiscount === 0 && price.points === 0,
+    FixedCount: position === Position.RangedGift || position === Position.BirthdayPresent,
+    PositionType: position,
+    Active: isSold,
+    Removed: false,
+    Forbidden: false,
+    Invalid: !isSold || isWrongWay,
+    AllowCourier,
+    AllowPickup,
+    AllowInHall: true,
+    Modifiers: Object.entries(line.modifiers).map(([ID, Count]) => ({
+      ID,
+      Name: menu.ModifiersMap[ID]?.Name ?? '',
+      Count,
+    })),
+    Slots: line.slots.map((slot) => ({ Name: menu.ProductsMap[slot.productId]?.Name ?? '' })),
+    ProductComposition: product?.Description ?? '',
+  } satisfies CartProduct;
+}
+
+/** `percent`: what a promotion takes off the dishes. */
+export function basketOf(restaurant: DemoRestaurant, draft: Draft, percent = 0): Basket {
+  const menu = fullMenuOf(restaurant.ID);
+  const total = (cost: (line: Line) => number) => draft.lines.reduce((sum, line) => sum + cost(line), 0);
+  const withDiscount = total(
+    (line) => unitPrice(menu, line, percent).withDiscount * paidUnits(restaurant, line),
+  );
+  return {
+    content: draft.lines.map((line) => {
+      const shown = toCartProduct(restaurant, menu, line, draft, percent);
+      const from = specialOf(restaurant.ID, line.productId)?.from ?? 0;
+      if (withDiscount >= from) return shown;
+      return { ...shown, Forbidden: true, ForbiddenReason: giftReason(restaurant.language, from) };
+    }),
+    amount: total((line) => unitPrice(menu, line).amount * paidUnits(restaurant, line)),
+    withDiscount,
+    points: total((line) => unitPrice(menu, line).points * line.count),
+  };
+}
