@@ -1,0 +1,9 @@
+import { followDrags } from './scrollDrags.web';
+import { followMouse } from './scrollMouse.web';
+import { followSnapping } from './scrollSnapping.web';
+
+export function completeScrollViews(): void {
+  followDrags();
+  followSnapping();
+  followMouse();
+}

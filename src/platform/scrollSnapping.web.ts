@@ -1,0 +1,57 @@
+import type { ScrollViewProps } from 'react-native';
+import { scrollElementAround, scrollProps } from './scrollElement.web';
+
+/** Marks the views that snap, for the rules below: their items come and go while they scroll. */
+const MARK = 'data-snap';
+
+const rules = `
+  [${MARK}~="x"] { scroll-snap-type: x mandatory; }
+  [${MARK}~="y"] { scroll-snap-type: y mandatory; }
+  [${MARK}] > * > * { scroll-snap-align: start; }
+  [${MARK}~="page"] > * > * { scroll-snap-stop: always; }
+`;
+
+/**
+ * Lists that snap on a phone do so here, to the starts of their items. `snapToInterval` and `snapToOffsets` lead
+ * there as well, as they don't count the space before the first item.
+ */
+export function followSnapping(): void {
+  const style = document.createElement('style');
+  style.textContent = rules;
+  document.head.append(style);
+  // The toolkit snaps a list with `pagingEnabled` as soon as it shows, which scrolls it.
+  for (const name of ['scroll', 'wheel', 'touchstart', 'mousedown', 'keydown']) {
+    document.addEventListener(name, ({ target }) => prepare(scrollElementAround(target, snaps)), {
+      capture: true,
+      passive: true,
+    });
+  }
+}
+
+/** The offset at which a sideways list may stop, nearest to the one given. */
+export function nearestStop(view: HTMLElement, offset: number): number {
+  const content = view.firstElementChild;
+  if (!content || !view.hasAttribute(MARK)) return offset;
+  const items = [...content.children] as HTMLElement[];
+  const stops = items.map((item) => item.offsetLeft - spaceBefore(content).left);
+  return stops.reduce((best, stop) => (Math.abs(stop - offset) < Math.abs(best - offset) ? stop : best), 0);
+}
+
+const snaps = ({ snapToInterval, snapToOffsets, pagingEnabled }: ScrollViewProps): boolean =>
+  Boolean(snapToInterval || snapToOffsets || pagingEnabled);
+
+function prepare(view: HTMLElement | undefined): void {
+  if (!view?.firstElementChild || view.hasAttribute(MARK)) return;
+  const { horizontal, pagingEnabled, disableIntervalMomentum } = scrollProps(view) ?? {};
+  const { left, top } = spaceBefore(view.firstElementChild);
+  view.style.scrollPadding = `${top}px 0 0 ${left}px`;
+  view.setAttribute(
+    MARK,
+    `${horizontal ? 'x' : 'y'} ${pagingEnabled || disableIntervalMomentum ? 'page' : ''}`,
+  );
+}
+
+function spaceBefore(content: Element): { left: number; top: number } {
+  const { paddingLeft, paddingTop } = getComputedStyle(content);
+  return { left: Number.parseFloat(paddingLeft), top: Number.parseFloat(paddingTop) };
+}
