@@ -9,7 +9,7 @@ const reviewLink = (value: unknown) =>
   });
 
 /** Places with pages for reviews outside. A place without a name or without both pages is no use to a guest. */
-export function getFeedbackReview(value: unknown) {
+function getFeedbackReview(value: unknown) {
   const places = list(value)?.flatMap((entry) => {
     const place = record(entry, (sent) => sent);
     const title = text(place?.title);

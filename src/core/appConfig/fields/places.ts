@@ -2,13 +2,13 @@ import { Theme } from '../../../theme/Theme';
 import type { UnknownRecord } from '../../outsideData';
 import { flag, list, number, record, text, texts, textsById } from './values';
 
-export interface ImageBanner {
+interface ImageBanner {
   readonly type: 'image';
   readonly data: { readonly url: string; readonly width: number; readonly height: number };
 }
 
 /** A banner needs its size, to keep its place while it loads. */
-export const _validateAddressSelectBanner = (sent: unknown): ImageBanner | undefined =>
+const _validateAddressSelectBanner = (sent: unknown): ImageBanner | undefined =>
   record(sent, (banner) =>
     record(banner.data, (data): ImageBanner | undefined => {
       const url = text(data.url);

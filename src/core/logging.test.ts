@@ -1,0 +1,95 @@
+import { globals } from './globals';
+import { log, logError, onError, serverLog } from './logging';
+import { ConfigurationProvider } from './server/ConfigurationProvider';
+
+let bodies: URLSearchParams[];
+let send: jest.SpyInstance;
+
+beforeEach(() => {
+  bodies = [];
+  globals.api = { session: 'SESSION' };
+  ConfigurationProvider.getInstance().serverConfig = {
+    protocol: 'https',
+    domain: 'shop.example',
+    ssid: 'KEY',
+    applicationId: 'APP',
+  };
+  send = jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, init) => {
+    bodies.push(new URLSearchParams(String(init?.body)));
+    return new Response('{}');
+  });
+  for (const method of ['info', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  globals.api = {};
+});
+
+const own = { code: 5 } as { code: number; self?: object };
+own.self = own;
+
+test.each([
+  ['a record', { count: 1 }, '{"count":1}'],
+  ['a list', ['a', 'b'], '{"0":"a","1":"b"}'],
+  ['a number', 5, '5'],
+  ['nothing', undefined, ''],
+  ['0', 0, ''],
+  ['an exception', new Error('lost'), '{"message":"lost"}'],
+  ['a record that holds itself', own, 'unprintable record of code, self'],
+])('the server reads %s', (_, data, text) => {
+  serverLog('Init failed', data);
+  expect(Object.fromEntries(bodies[0] ?? [])).toEqual({
+    Level: 'DEBUG',
+    Msg: `602.06 / SESSION Init failed: ${text}`,
+    Tag: 'ios',
+  });
+});
+
+test('an exception is reported with what tells more about it, if anything does', () => {
+  onError('jsException', 'broken', 'at line 1');
+  onError('', 'broken', { place: { screen: 'cart' } });
+  onError('', 'broken', own);
+  onError('', 'broken');
+  expect(bodies.map((body) => [...body.entries()].slice(1))).toEqual([
+    [
+      ['Msg', '602.06 / jsException broken'],
+      ['Tag', 'ios'],
+      ['NavigatorInfo', 'at line 1'],
+    ],
+    [
+      ['Msg', '602.06 / broken'],
+      ['Tag', 'ios'],
+      ['NavigatorInfo[place][screen]', 'cart'],
+    ],
+    [
+      ['Msg', '602.06 / broken'],
+      ['Tag', 'ios'],
+      ['NavigatorInfo', 'unprintable record of code, self'],
+    ],
+    [
+      ['Msg', '602.06 / broken'],
+      ['Tag', 'ios'],
+    ],
+  ]);
+});
+
+test('a line that the server refuses makes no other line', async () => {
+  send.mockImplementation(async () => new Response('', { status: 500 }));
+  logError('broken');
+  await new Promise(setImmediate);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('a release build keeps the session and the key out of the console', () => {
+  const development = Object.getOwnPropertyDescriptor(globalThis, '__DEV__') ?? {};
+  Object.defineProperty(globalThis, '__DEV__', { ...development, value: false });
+  try {
+    log('session SESSION', { ssid: 'KEY', place: 'cart' });
+  } finally {
+    Object.defineProperty(globalThis, '__DEV__', development);
+  }
+  const printed = JSON.stringify(jest.mocked(console.info).mock.calls);
+  expect(printed).toContain('cart');
+  expect(printed).not.toMatch(/SESSION|KEY/);
+  expect(bodies[0]?.get('Msg')).toContain('SESSION');
+});
