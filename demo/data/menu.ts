@@ -1,7 +1,11 @@
 import {
+  type ConstructorCategory,
+  type ConstructorCategoryModifier,
+  type ConstructorOption,
   type ImageRef,
   type MenuConstructor,
   type MenuGroup,
+  type MenuGroupInfo,
   type MenuModifier,
   type MenuProduct,
   type Nomenclature,
@@ -9,34 +13,91 @@ import {
   type ProductOption,
   ShowProductInfo,
 } from '../../src/menu/types';
-import { type Amount, type Dish, type DishGroup, type DishOption, type Nutrition, tags } from './dishes/dish';
-import { type Extra, extraGroups } from './dishes/extras';
-import { pizza } from './dishes/pizza';
+import { ownBowls, salads, soups } from './dishes/bowls';
+import { burgers, ownBurger } from './dishes/burgers';
+import { combos } from './dishes/combos';
+import {
+  type Amount,
+  type Builder,
+  type BuilderPart,
+  type BuilderStep,
+  type Combine,
+  type Dish,
+  type DishGroup,
+  type DishOption,
+  type Nutrition,
+  tags,
+} from './dishes/dish';
+import { drinks } from './dishes/drinks';
+import { type Extra, type ExtraGroupKey, extraGroups } from './dishes/extras';
+import { breakfasts, hot, kids, snacks } from './dishes/hot';
+import { pizzas } from './dishes/pizza';
+import { rolls } from './dishes/rolls';
+import { desserts } from './dishes/sweets';
 import { idOf } from './ids';
 import { inLanguage, type Price, type Text } from './languages';
 import { picture } from './pictures';
 import { type DemoRestaurant, restaurantById } from './restaurants';
 
-const NO_GROUP = '00000000-0000-0000-0000-000000000000';
+const NONE = '00000000-0000-0000-0000-000000000000';
 
 /** Unit codes of the menu. */
 const LITRES = 2;
 const PIECES = 3;
 
-const menuGroups: readonly DishGroup[] = [pizza];
+const CONSTRUCTORS = 1;
+
+/** How the menu numbers what a step of a constructor asks for. */
+const picks: Readonly<Record<BuilderStep['pick'], number>> = {
+  one: 1,
+  'one or none': 2,
+  'at least one': 3,
+  any: 4,
+};
+
+/** In the order of the menu. */
+export const menuGroups: readonly DishGroup[] = [
+  combos,
+  pizzas,
+  burgers,
+  rolls,
+  soups,
+  salads,
+  hot,
+  ownBowls,
+  ownBurger,
+  snacks,
+  breakfasts,
+  kids,
+  desserts,
+  drinks,
+];
+
+export const dishesIn = (groups: readonly DishGroup[]): readonly Dish[] =>
+  groups.flatMap((group) => [...group.dishes, ...dishesIn(group.groups ?? [])]);
+
+/** Id of a dish, or of one of its options. */
+export const dishId = (restaurant: DemoRestaurant, key: string, option?: string): string =>
+  idOf(restaurant.Alias, 'dish', key, ...(option ? [option] : []));
+
+export const groupId = (restaurant: DemoRestaurant, key: string): string =>
+  idOf(restaurant.Alias, 'group', key);
 
 class MenuBuilder {
   private readonly groups: Record<string, MenuGroup> = {};
   private readonly products: Record<string, MenuProduct> = {};
   private readonly modifiers: Record<string, MenuModifier> = {};
   private readonly constructors: Record<string, MenuConstructor> = {};
+  private readonly dishes: ReadonlyMap<string, Dish>;
 
-  constructor(private readonly restaurant: DemoRestaurant) {}
+  constructor(private readonly restaurant: DemoRestaurant) {
+    this.dishes = new Map(dishesIn(menuGroups).map((dish) => [dish.key, dish]));
+  }
 
   build(): Nomenclature {
-    const root = this.id('group', 'root');
+    const root = groupId(this.restaurant, 'root');
     const categories = menuGroups.map((group, index) => this.addGroup(group, root, index + 1));
-    this.groups[root] = this.group(root, 'Меню', NO_GROUP, { ChildGroupsID: categories });
+    this.groups[root] = this.group(root, 'Лисавета', NONE, { ChildGroupsID: categories });
     this.addExtras();
     return {
       GroupsMap: this.groups,
@@ -55,8 +116,12 @@ class MenuBuilder {
     return inLanguage(this.restaurant.language, text);
   }
 
-  private price(price: Price): number | null {
-    return inLanguage(this.restaurant.language, price);
+  private price(price: Price): number {
+    return inLanguage(this.restaurant.language, price) ?? 0;
+  }
+
+  private isSold({ price }: { price: Price }): boolean {
+    return inLanguage(this.restaurant.language, price) !== null;
   }
 
   private group(id: string, name: string, parent: string, rest: Partial<MenuGroup>): MenuGroup {
@@ -74,28 +139,31 @@ class MenuBuilder {
   }
 
   private addGroup(group: DishGroup, parent: string, weight: number): string {
-    const id = this.id('group', group.key);
-    const dishes = group.dishes.filter((dish) => this.price(dish.price) !== null);
+    const id = groupId(this.restaurant, group.key);
+    const dishes = group.dishes.filter((dish) => this.isSold(dish));
     this.groups[id] = this.group(id, this.text(group.name), parent, {
       SortWeight: weight,
       Img: picture('groups', group.key),
       MenuSpecialText: group.note ? this.text(group.note) : '',
+      Type: dishes.length > 0 && dishes.every((dish) => dish.builder) ? CONSTRUCTORS : 0,
       ChildGroupsID: (group.groups ?? []).map((child, index) => this.addGroup(child, id, index + 1)),
       ChildProductsID: dishes.map((dish, index) => this.addDish(dish, id, index + 1)),
     });
     return id;
   }
 
-  private addDish(dish: Dish, groupId: string, weight: number): string {
-    const id = this.id('dish', dish.key);
-    const options = (dish.options ?? []).filter((option) => this.price(option.price) !== null);
+  private addDish(dish: Dish, group: string, weight: number): string {
+    const id = dishId(this.restaurant, dish.key);
+    const options = (dish.options ?? []).filter((option) => this.isSold(option));
     this.products[id] = {
-      ...this.product(id, this.text(dish.name), this.price(dish.price) ?? 0, picture('dishes', dish.key)),
+      ...this.product(id, this.text(dish.name), this.price(dish.price), picture('dishes', dish.key)),
       ...measures(dish.amount, dish.nutrition),
       ...this.description(dish),
-      ...this.extras(dish),
+      ...this.choice(dish),
       ...this.options(dish, options),
-      GroupID: groupId,
+      ...this.combine(dish.combine, dish.key),
+      ...this.contents(dish),
+      GroupID: group,
       SortWeight: weight,
       InStopList: dish.soldOut ?? false,
       CanOrderWithDelivery: dish.only !== 'pickup',
@@ -103,6 +171,7 @@ class MenuBuilder {
       Tags: Object.fromEntries((dish.tags ?? []).map((tag) => [tag, this.text(tags[tag])])),
       PersonalProductMessage: dish.message ? this.text(dish.message) : '',
     };
+    if (dish.builder) this.constructors[id] = this.builder(id, dish, dish.builder, options, weight);
     return id;
   }
 
@@ -113,7 +182,7 @@ class MenuBuilder {
       Name: name,
       Description: '',
       Active: true,
-      GroupID: NO_GROUP,
+      GroupID: NONE,
       SortWeight: 1,
       Price: price,
       PriceToPay: price,
@@ -137,19 +206,16 @@ class MenuBuilder {
 
   /** An option's price, weight and nutrition stand in a product of its own with the option's id. */
   private options(dish: Dish, options: readonly DishOption[]): Partial<MenuProduct> {
-    if (!options.length) return {};
-    const records: ProductOption[] = options.map((option) => {
-      const id = this.id('dish', dish.key, option.key);
+    if (options.length === 0) return {};
+    const records = options.map((option): ProductOption => {
+      const id = dishId(this.restaurant, dish.key, option.key);
       const name = this.text(option.name);
       const detail = option.detail ? this.text(option.detail) : '';
+      const title = `${this.text(dish.name)}, ${name} ${detail}`.trim();
       this.products[id] = {
-        ...this.product(
-          id,
-          `${this.text(dish.name)}, ${name} ${detail}`.trim(),
-          this.price(option.price) ?? 0,
-          picture('dishes', dish.key),
-        ),
+        ...this.product(id, title, this.price(option.price), picture('dishes', dish.key)),
         ...measures(option.amount, option.nutrition),
+        ...this.combine(option.combine, dish.key, option.key),
         Description: this.text(dish.about),
         InStopList: option.soldOut ?? false,
       };
@@ -170,51 +236,43 @@ class MenuBuilder {
   }
 
   private description({ key, about, ingredients }: Dish): Partial<MenuProduct> {
-    if (!ingredients) return { Description: this.text(about), DescriptionType: ProductDescriptionType.Text };
+    const Description = this.text(about);
+    if (!ingredients) return { Description, DescriptionType: ProductDescriptionType.Text };
     return {
-      Description: this.text(about),
+      Description,
       DescriptionType: ProductDescriptionType.RemovableIngredients,
       RemovableIngredients: ingredients.map((ingredient, index) => {
-        const text = this.text(ingredient);
-        const removable = text.startsWith('-');
-        const title = removable ? text.slice(1) : text;
+        const { title, canGo } = this.ingredient(ingredient);
         return {
           Title: title,
           Delimiter: index < ingredients.length - 1 ? ',' : '',
-          ...(removable ? { ModifierId: this.leaveOut(key, title) } : {}),
+          ...(canGo ? { ModifierId: this.id('without', key, title) } : {}),
         };
       }),
     };
   }
 
-  /** Leaving an ingredient out is ordered like an extra that costs nothing. */
-  private leaveOut(dishKey: string, ingredient: string): string {
-    const id = this.id('without', dishKey, ingredient);
-    this.modifiers[id] = {
-      ID: id,
-      Name: `${this.text(['Без:', 'Без:'])} ${ingredient}`,
-      Price: 0,
-      SortedWeight: 0,
-      ValueMin: 0,
-      ValueMax: 1,
-      ValueDefault: 0,
-    };
-    return id;
+  private ingredient(ingredient: Text): { title: string; canGo: boolean } {
+    const text = this.text(ingredient);
+    return { title: text.replace(/^-/, ''), canGo: text.startsWith('-') };
   }
 
-  private extras({ key, extras, ingredients = [] }: Dish): Partial<MenuProduct> {
-    const removable = ingredients
-      .map((ingredient) => this.text(ingredient))
-      .filter((text) => text.startsWith('-'))
-      .map((text) => this.id('without', key, text.slice(1)));
+  /** What may be added or left out. Leaving out is ordered like an extra that costs nothing. */
+  private choice({ key, extras, ingredients = [] }: Dish): Partial<MenuProduct> {
+    const leftOut = ingredients
+      .map((ingredient) => this.ingredient(ingredient))
+      .filter(({ canGo }) => canGo)
+      .map(({ title }) =>
+        this.modifier(this.id('without', key, title), `${this.text(['Убрать', 'Прибрати'])}: ${title}`),
+      );
     const groups = Object.entries(extras?.groups ?? {});
-    const offered = groups.flatMap(([group]) =>
-      extraGroups[group as keyof typeof extraGroups].extras.map((extra) => this.id('extra', extra.key)),
+    const added = groups.flatMap(([group]) =>
+      extraGroups[group as ExtraGroupKey].extras.map((extra) => this.id('extra', extra.key)),
     );
-    if (!offered.length && !removable.length) return {};
+    if (leftOut.length + added.length === 0) return {};
     return {
       HasModifiers: true,
-      ModifiersID: [...removable, ...offered],
+      ModifiersID: [...leftOut, ...added],
       MinCountModifiers: extras?.min ?? 0,
       MaxCountModifiers: extras?.max ?? 0,
       ModifierGroups: groups.map(([group, limits]) => ({
@@ -225,29 +283,152 @@ class MenuBuilder {
     };
   }
 
+  private modifier(id: string, name: string, rest: Partial<MenuModifier> = {}): string {
+    this.modifiers[id] = {
+      ID: id,
+      Name: name,
+      Price: 0,
+      SortedWeight: 0,
+      ValueMin: 0,
+      ValueMax: 1,
+      ValueDefault: 0,
+      DisabledOnTerminal: false,
+      ...rest,
+    };
+    return id;
+  }
+
   private addExtras(): void {
-    let weight = 0;
-    for (const [key, { name, extras }] of Object.entries(extraGroups)) {
-      const groupId = this.id('extras', key);
-      this.groups[groupId] = this.group(groupId, this.text(name), NO_GROUP, {});
-      for (const extra of extras) this.addExtra(extra, groupId, ++weight);
+    for (const [index, [key, { name, extras }]] of Object.entries(extraGroups).entries()) {
+      const group = this.id('extras', key);
+      this.groups[group] = this.group(group, this.text(name), NONE, {});
+      for (const [place, extra] of extras.entries()) this.addExtra(extra, group, (index + 1) * 100 + place);
     }
   }
 
-  private addExtra(extra: Extra, groupId: string, weight: number): void {
-    const id = this.id('extra', extra.key);
-    this.modifiers[id] = {
-      ID: id,
-      Name: this.text(extra.name),
-      Price: this.price(extra.price) ?? 0,
+  private addExtra(extra: Extra, group: string, weight: number): void {
+    this.modifier(this.id('extra', extra.key), this.text(extra.name), {
+      Price: this.price(extra.price),
       Weight: extra.grams ?? 0,
-      GroupID: groupId,
+      GroupID: group,
       SortedWeight: weight,
-      ValueMin: 0,
       ValueMax: extra.max,
-      ValueDefault: 0,
       Image: picture('extras', extra.key),
-      DisabledOnTerminal: false,
+    });
+  }
+
+  /** A dish taken into another one is a record of its own: its price is what it adds there. */
+  private combine(combine: Combine | undefined, ...owner: string[]): Partial<MenuProduct> {
+    if (!combine) return {};
+    const { type, slots } = combine;
+    return {
+      IsCombine: true,
+      TypeOfCombine: type,
+      Slots: slots.map((slot) => ({
+        ID: this.id('slot', ...owner, slot.key),
+        Name: this.text(slot.name),
+        IsRequired: !slot.optional,
+        ValidProductsIds: slot.choices
+          .filter((choice) => this.isSold(this.dish(choice.dish)))
+          .map((choice) => this.part(this.dish(choice.dish), choice.price, type, owner)),
+        Image: picture('slots', type === 'Lunch' ? slot.key : 'pizza'),
+      })),
+    };
+  }
+
+  private dish(key: string): Dish {
+    const dish = this.dishes.get(key);
+    if (!dish) throw new Error(`No dish ${key}`);
+    return dish;
+  }
+
+  private part(dish: Dish, price: Price, type: Combine['type'], owner: readonly string[]): string {
+    const id = this.id('part', ...owner, dish.key);
+    const usual = dish.options?.find((option) => option.preselected) ?? dish;
+    this.products[id] = {
+      ...this.product(id, this.text(dish.name), this.price(price), picture('dishes', dish.key)),
+      ...(type === 'Lunch' ? measures(usual.amount, usual.nutrition) : {}),
+      Description: this.text(dish.about),
+      ...(type === 'Lunch' ? {} : { CombineMobileImageURL: picture('round', dish.key) }),
+    };
+    return id;
+  }
+
+  private contents({ contains }: Dish): Partial<MenuProduct> {
+    if (!contains) return {};
+    return {
+      DescriptionType: ProductDescriptionType.Ingredients,
+      UseIngredientsRatherDescriptions: true,
+      IngredientsIDsWithOptionID: Object.fromEntries(
+        contains.map(({ dish, option }) => [
+          dishId(this.restaurant, dish),
+          option ? dishId(this.restaurant, dish, option) : NONE,
+        ]),
+      ),
+    };
+  }
+
+  private builder(
+    id: string,
+    dish: Dish,
+    { big = false, named = false, from, steps }: Builder,
+    options: readonly DishOption[],
+    weight: number,
+  ): MenuConstructor {
+    const optionRecords = options.map((option): ConstructorOption & { Active: boolean } => {
+      const optionId = dishId(this.restaurant, dish.key, option.key);
+      return {
+        ID: optionId,
+        ProductID: optionId,
+        Active: true,
+        BigImage: big ? picture('layers', `${dish.key}-${option.key}`) : picture('dishes', dish.key),
+      };
+    });
+    const record: MenuConstructor & { ID: string } = {
+      ID: id,
+      ProductID: id,
+      SortWeight: weight,
+      IsBig: big,
+      MinPrice: this.price(from),
+      MustRename: named,
+      Options: optionRecords,
+      Categories: steps.map(
+        (step, index): ConstructorCategory => ({
+          ID: this.id('step', dish.key, step.key),
+          Name: this.text(step.name),
+          Weight: index + 1,
+          TypeRequire: picks[step.pick],
+          IngredientsMin: step.min ?? 0,
+          IngredientsMax: step.max ?? 0,
+          DisabledOnTerminal: false,
+          Modifiers: step.parts.map((part) => this.builderPart(dish, step, part, big)),
+        }),
+      ),
+    };
+    return record;
+  }
+
+  private builderPart(
+    dish: Dish,
+    step: BuilderStep,
+    part: BuilderPart,
+    big: boolean,
+  ): ConstructorCategoryModifier & { Active: boolean } {
+    const { key, max = 1, onlyWith } = part;
+    const Name = this.text(part.name);
+    const Price = this.price(part.price);
+    const layer = (count: number) => picture('layers', `${key}-${count}`);
+    return {
+      ModifierID: this.modifier(this.id('built', dish.key, step.key, key), Name, { Price, ValueMax: max }),
+      Name,
+      Price,
+      Active: true,
+      ModifierCountMax: max,
+      ProductAttachedTo: dishId(this.restaurant, dish.key, onlyWith),
+      SmallImage: picture('extras', key),
+      BigImage: big ? layer(1) : picture('extras', key),
+      ImageSettings:
+        big && max > 1 ? Array.from({ length: max }, (_, i) => ({ Count: i + 1, Img: layer(i + 1) })) : [],
     };
   }
 }
@@ -275,3 +456,10 @@ export function menuOf(restaurantId: string): Nomenclature {
   menus.set(restaurant.ID, menu);
   return menu;
 }
+
+/** Pictures of the categories that are meant for the application. */
+export const groupPicturesOf = (restaurantId: string): readonly MenuGroupInfo[] =>
+  menuGroups.map(({ key }) => ({
+    ID: groupId(restaurantById(restaurantId), key),
+    ImageForMobile: picture('groups', key),
+  }));

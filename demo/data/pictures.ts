@@ -12,6 +12,8 @@ export type PictureKind =
   /** What a constructor puts on the dough. */
   | 'layers'
   | 'groups'
+  /** What an empty place of a combo looks like. */
+  | 'slots'
   | 'extras'
   | 'stickers'
   | 'banners'
@@ -19,13 +21,3 @@ export type PictureKind =
   | 'stories'
   | 'halls'
   | 'offers';
-
-/**
- * A copy of an answer in which every picture names the server that holds it. Some addresses in the
- * application are made of these two parts alone.
- */
-export function withPicturesAt<T>(origin: string, answer: T): T {
-  return JSON.parse(JSON.stringify(answer), (_key, value: unknown) =>
-    typeof value === 'object' && value !== null && 'Path' in value ? { Domain: origin, ...value } : value,
-  ) as T;
-}

@@ -1,10 +1,9 @@
+import { emoji } from './emoji';
 import {
   at,
   between,
-  box,
   circle,
   ellipse,
-  emoji,
   faded,
   line,
   linear,
@@ -21,7 +20,7 @@ import {
   scatter,
 } from './svg';
 
-type Topping = (random: Random) => Svg;
+export type Topping = (random: Random) => Svg;
 
 export const pepperoni: Topping = (random) => {
   const specks = scatter(random, 6, 19, 7).map(([x, y]) =>

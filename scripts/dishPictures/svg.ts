@@ -1,5 +1,3 @@
-import { icons } from '@iconify-json/fluent-emoji/icons.json';
-
 /** Markup of a drawing. */
 export type Svg = string;
 
@@ -158,17 +156,10 @@ const shadow = (id: string, dy: number, blur: number, opacity: number): Svg =>
   `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%" color-interpolation-filters="sRGB"><feDropShadow dx="0" dy="${dy}" stdDeviation="${blur}" flood-color="#2a1208" flood-opacity="${opacity}"/></filter>`;
 
 export function canvas(width: number, height: number, ...drawings: readonly Svg[]): Svg {
-  const filters = shadow('soft', 12, 12, 0.3) + shadow('close', 3, 3, 0.35);
+  const filters = [
+    shadow('soft', 12, 12, 0.3),
+    shadow('close', 3, 3, 0.35),
+    '<filter id="redder" color-interpolation-filters="sRGB"><feColorMatrix type="hueRotate" values="17"/></filter>',
+  ].join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${filters}</defs>${drawings.join('')}</svg>`;
-}
-
-type EmojiName = keyof typeof icons;
-
-/** A food drawing of the emoji set, centred at 0, 0. */
-export function emoji(name: EmojiName, size: number): Svg {
-  const own = icons[name].body
-    .replace(/id="([^"]+)"/g, `id="${name}-$1"`)
-    .replace(/url\(#([^)]+)\)/g, `url(#${name}-$1)`)
-    .replace(/href="#([^"]+)"/g, `href="#${name}-$1"`);
-  return `<g transform="scale(${size / 32}) translate(-16 -16)">${own}</g>`;
 }

@@ -1,0 +1,35 @@
+import { type EmojiName, emoji } from './emoji';
+import { at, box, canvas, faded, lifted, linear, path, resting, type Svg } from './svg';
+import { type Table, tables } from './tableware';
+
+/** Dish pictures are 16 to 10. Screens crop up to a tenth of each side, so nothing that matters stands there. */
+export const WIDTH = 960;
+export const HEIGHT = 600;
+
+export const scene = (...drawings: readonly Svg[]): Svg => canvas(WIDTH, HEIGHT, ...drawings);
+
+export const centre = (...drawings: readonly Svg[]): Svg => at(WIDTH / 2, HEIGHT / 2, drawings.join(''));
+
+/** An ingredient that lies about on the table. */
+export const prop = (name: EmojiName, x: number, y: number, size: number, angle = 0): Svg =>
+  at(x, y, lifted(emoji(name, size)), angle);
+
+export const lying = (drawing: Svg, x: number, y: number, angle = 0, scale = 1): Svg =>
+  at(x, y, resting(drawing), angle, scale);
+
+/** Where things seen from the side stand. */
+export const SHELF = 500;
+
+/** A wall and a counter, for what is seen from the side. */
+export function counter(wall: Table, top: Table): Svg {
+  const [near, far] = tables[wall];
+  const [light, dark] = tables[top];
+  return [
+    box(0, 0, WIDTH, HEIGHT, 0, linear([near, far], 55)),
+    faded(0.17, path('M90 0H360L230 470H-40Z', '#ffffff') + path('M410 0H560L430 470H280Z', '#ffffff')),
+    box(0, 460, WIDTH, 140, 0, linear([light, dark])),
+    faded(0.25, box(0, 460, WIDTH, 4, 0, '#ffffff')),
+  ].join('');
+}
+
+export const standing = (x: number, ...drawings: readonly Svg[]): Svg => at(x, SHELF, drawings.join(''));
