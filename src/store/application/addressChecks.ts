@@ -19,6 +19,10 @@ import {
 } from '../selectors';
 import type { AppThunk } from '../types';
 
+type Cities = Readonly<Record<string, CityInfo>>;
+
+const cityById = (cities: Cities, id: string) => (Object.hasOwn(cities, id) ? cities[id] : undefined);
+
 /**
  * The saved addresses as the selected restaurant sees them: with their districts, and those that it doesn't
  * deliver to marked as inactive. Rejects when the restaurant's districts can't be had.
@@ -38,8 +42,9 @@ export const checkAddresses =
       Object.entries(cityStreetsSelector(state)),
     );
     const streetsOf = async (cityId = '') => {
-      if (!Object.hasOwn(cities, cityId)) return [];
-      if (!streets.has(cityId)) streets.set(cityId, await dispatch(loadStreets(cityId)));
+      const city = cityById(cities, cityId);
+      if (!city) return [];
+      if (!streets.has(cityId)) streets.set(cityId, await dispatch(loadStreets(city)));
       return streets.get(cityId);
     };
 
@@ -87,7 +92,7 @@ async function checkMapAddress(saved: Address, districts: readonly MapDistrict[]
   ];
 }
 
-/** Without a list nothing can be said about the street, and the guest keeps his address. */
+/** Without a list nothing can be said about the street, so the address stays usable. */
 function markStreet(address: Address, streets: readonly Street[] | undefined): Address {
   if (!streets) return address;
   const street = streets.find(({ value }) => value === address.getStreet());
@@ -97,7 +102,7 @@ function markStreet(address: Address, streets: readonly Street[] | undefined): A
 }
 
 /** Gives a new address the name of its district. One that was typed in must lie in a district that is served. */
-export function assignDistrict(address: Address, cities: Readonly<Record<string, CityInfo>> = {}): void {
+export function assignDistrict(address: Address, cities: Cities = {}): void {
   if (address.isMapsAddress()) return;
   const district = getDistrictByAddress(cities, address);
   if (!district) {
@@ -119,7 +124,9 @@ export const fetchCityStreets =
   async (dispatch, getState) => {
     if (Object.hasOwn(cityStreetsSelector(getState()), cityId)) return;
     try {
-      if (!(await dispatch(loadStreets(cityId)))) throw new Error('Error on load city streets');
+      const city = cityById(citiesInfoSelector(getState()) ?? {}, cityId);
+      const streets = city && (await dispatch(loadStreets(city)));
+      if (!streets) throw new Error('Error on load city streets');
     } catch (error) {
       serverLog('MAPS_ADDRESS_LOAD_SUCCESS middleware error', error);
       dispatch({
@@ -130,10 +137,9 @@ export const fetchCityStreets =
   };
 
 const loadStreets =
-  (cityId: string): AppThunk<Promise<readonly Street[] | undefined>> =>
-  async (dispatch, getState) => {
-    const city = citiesInfoSelector(getState())?.[cityId];
-    const streets = await getCityStreets(cityId, city?.department, city?.restaurant);
-    if (streets) dispatch({ type: 'FETCH_CITY_STREETS_SUCCESS', payload: { cityId, streets } });
+  ({ id, department, restaurant }: CityInfo): AppThunk<Promise<readonly Street[] | undefined>> =>
+  async (dispatch) => {
+    const streets = await getCityStreets(id, department, restaurant);
+    if (streets) dispatch({ type: 'FETCH_CITY_STREETS_SUCCESS', payload: { cityId: id, streets } });
     return streets;
   };

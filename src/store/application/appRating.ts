@@ -6,7 +6,7 @@ import { appName } from '../../platform/device';
 import { openLink } from '../../platform/links';
 import { Theme } from '../../theme/Theme';
 
-/** Asks a guest whose order has arrived to rate the application, until he has said yes or no. */
+/** Asks a guest whose order has arrived to rate the application, until the answer is yes or no. */
 export async function askForRating(): Promise<void> {
   const cache = CacheService.getInstance();
   const storeLink = await AppConfigService.getInstance().getStoreLink();

@@ -17,7 +17,7 @@ const MINUTE = 60_000;
 const SHORT_ABSENCE = 1;
 
 /** Takes note of a move between foreground and background, and refreshes what may have grown old meanwhile. */
-export const moveTo =
+export const onBackgroundStateChanged =
   (next: ApplicationState['backgroundState']): AppThunk<void> =>
   (dispatch, getState) => {
     const state = getState();

@@ -16,7 +16,7 @@ import { addressListSelector, citiesInfoSelector, shouldSelectStreetSelector } f
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../types';
 import { assignDistrict, checkAddresses, fetchCityStreets, updateChosenAddress } from './addressChecks';
 import { askForRating } from './appRating';
-import { moveTo } from './background';
+import { onBackgroundStateChanged } from './background';
 import { delayWarning } from './delayWarning';
 import { resetAfterOrder } from './orderReset';
 
@@ -50,7 +50,7 @@ async function react(
     case 'SHOW_APP_RATING_REQUEST':
       return askForRating();
     case 'APP_BACKGROUND_STATE_CHANGE':
-      return dispatch(moveTo(action.backgroundState));
+      return dispatch(onBackgroundStateChanged(action.backgroundState));
     case 'CHECK_CACHED_ADDRESS_AFTER_UPDATE':
       return updateChosenAddress(action.payload);
 
@@ -83,12 +83,9 @@ async function react(
         return;
       }
       return next(action);
-    case 'FETCH_CITY_STREETS_START': {
+    case 'FETCH_CITY_STREETS_START':
       if (!shouldSelectStreetSelector(getState())) return;
-      const passed = next(action);
-      dispatch(fetchCityStreets(action.payload));
-      return passed;
-    }
+      return Promise.all([next(action), dispatch(fetchCityStreets(action.payload))]);
 
     case 'ORDER_POST_ERROR': {
       const passed = next(action);

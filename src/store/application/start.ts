@@ -26,6 +26,8 @@ export const initialize =
   async (dispatch) => {
     const cache = CacheService.getInstance();
     dispatch(removeInitFail());
+    // Back to the client's own server: the restaurant whose load has failed may be the one that is down.
+    globals.api = { session: globals.api.session };
     globals.firebase = { instanceId: await getInstanceId() };
     await ConfigurationProvider.getInstance().setConfig(await cache.getIsDebugMode());
     try {
@@ -59,7 +61,7 @@ async function getInstanceId(): Promise<string | undefined> {
   }
 }
 
-/** Whether the start may go on. If not, the guest has been told why, and his answer may start it again. */
+/** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
 async function isVersionAllowed(dispatch: AppDispatch): Promise<boolean> {
   const notifications = Injector.get(NotificationService);
   await notifications.requestNotificationPermissions();

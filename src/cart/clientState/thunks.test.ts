@@ -1,0 +1,71 @@
+import { Failing, type FakeAnswers, fakeServer } from '../../store/fakeServer';
+import { configurationStore } from '../../store/store';
+import { flashMessages } from '../../theme/flashMessages';
+import { changeOrderType, fetchClientState } from './thunks';
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const shownMessages = () => flashMessages.current().map(({ message }) => message);
+
+test('the whole state is replaced, and whoever asked learns of it afterwards', async () => {
+  const answers: FakeAnswers = {
+    '/client/state': { Hash: 'one', OrderType: 0, Promo: { PromoCode: 'TEN' } },
+  };
+  fakeServer(answers);
+  const store = configurationStore();
+  await store.dispatch(fetchClientState());
+  answers['/client/state'] = { Hash: 'two', OrderType: 1 };
+  const hashes: unknown[] = [];
+  await store.dispatch(
+    fetchClientState(undefined, ({ Hash }) => hashes.push(Hash, store.getState().clientState.Hash)),
+  );
+  expect(hashes).toEqual(['two', 'two']);
+  expect(store.getState().clientState.Promo).toBeUndefined();
+});
+
+test.each([
+  ['a refused request', new Failing(500), 'get client state error status: 500'],
+  ['an answer without a cart', undefined, 'Fetch cart error: no cart in the answer'],
+])('%s is told to the guest, and the last state stays', async (_, answer, message) => {
+  const answers: FakeAnswers = { '/client/state': { Hash: 'one', OrderType: 0 } };
+  fakeServer(answers);
+  const store = configurationStore();
+  await store.dispatch(fetchClientState());
+  answers['/client/state'] = answer;
+  const onFetched = jest.fn();
+  await store.dispatch(fetchClientState(undefined, onFetched));
+  expect(shownMessages()).toContain(message);
+  expect(store.getState().clientState).toMatchObject({ Hash: 'one', fetchError: true, loading: false });
+  expect(onFetched).not.toHaveBeenCalled();
+});
+
+test("the server's own refusal is told in its words", async () => {
+  const store = configurationStore();
+  const refusal = { error: { code: 7, message: 'closed' } };
+  await store.dispatch(fetchClientState({ status: 200, statusText: 'OK', data: refusal }));
+  expect(shownMessages()).toContain('Fetch cart error: closed');
+});
+
+test.each([
+  ['delivery where the restaurant delivers', { EnableDeliveryCourier: true, EnableSelfService: true }, '0'],
+  ['pick-up where it does not', { EnableDeliveryCourier: false, EnableSelfService: true }, '1'],
+  ['none where it offers neither', {}, undefined],
+])('a new guest starts with %s', async (_, terms, expected) => {
+  const requests = fakeServer({ '/client/state': { Hash: 'one' } });
+  const store = configurationStore();
+  await store.dispatch(fetchClientState(undefined, undefined, terms));
+  const posted = requests.filter(({ pathname }) => pathname === '/cart/orderType');
+  expect(posted.map((url) => url.searchParams.get('orderType'))).toEqual(expected ? [expected] : []);
+  expect(store.getState().clientState.Hash).toBe('one');
+});
+
+test('a new order type shows before the server knows it', async () => {
+  fakeServer({ '/client/state': { OrderType: 1 } });
+  const store = configurationStore();
+  const changed = store.dispatch(changeOrderType(1));
+  expect(store.getState().clientState.OrderType).toBe(1);
+  await changed;
+});

@@ -1,0 +1,34 @@
+import { CacheService } from '../../core/CacheService';
+import { restart } from '../../platform/restart';
+import { Failing, fakeServer } from '../fakeServer';
+import { storeWith } from '../storeWith';
+import { dropSession, setDebugMode } from './thunks';
+
+jest.mock('../../platform/restart', () => ({ restart: jest.fn(async () => undefined) }));
+
+const cache = CacheService.getInstance();
+const profile = { protocol: 'https', domain: 'other.example', ssid: 'KEY', applicationId: 'APP' };
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a reset signs the guest out also without a network', async () => {
+  fakeServer({ '/api/json/newssid': new Failing(503) });
+  await cache.cacheSession('SESSION');
+  await storeWith({}).dispatch(dropSession());
+  expect(restart).toHaveBeenCalledTimes(1);
+  expect(await cache.getSession()).toBeUndefined();
+});
+
+test('leaving debug mode also leaves the server that was chosen in it', async () => {
+  const store = storeWith({});
+  store.dispatch(setDebugMode(true));
+  await cache.cacheDebugServerConfig(profile);
+  expect(await cache.getIsDebugMode()).toBe(true);
+
+  store.dispatch(setDebugMode(false));
+  expect(store.getState().application.isDebugMode).toBe(false);
+  expect([await cache.getIsDebugMode(), await cache.getDebugServerConfig()]).toEqual([false, undefined]);
+});

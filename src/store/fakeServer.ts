@@ -1,0 +1,23 @@
+/** What the restaurant server says in a test, by path: an answer's payload, or an HTTP status that it fails with. */
+export type FakeAnswers = Record<string, unknown>;
+
+/** A failed request. */
+export class Failing {
+  constructor(readonly status: number) {}
+}
+
+/**
+ * Puts a restaurant server in the place of the network until mocks are restored.
+ * Paths that it doesn't know have an empty answer. Returns the requests, without those for the log.
+ */
+export function fakeServer(answers: FakeAnswers): URL[] {
+  const requests: URL[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input) => {
+    const url = new URL(String(input));
+    if (url.pathname !== '/api/log') requests.push(url);
+    const answer = answers[url.pathname];
+    if (answer instanceof Failing) return new Response('', { status: answer.status });
+    return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer }));
+  });
+  return requests;
+}
