@@ -1,8 +1,10 @@
+import type { OrderAnalyticsData } from '../core/reporting/types';
 import type { AppAction } from '../store/types';
 
 export type CheckoutAction =
   | { type: 'ORDER_POST_SUCCESS'; payload: string }
   | { type: 'ORDER_POST_ERROR'; error?: string }
+  | { type: 'ADD_LAST_ORDER_INFO'; payload: OrderAnalyticsData }
   | { type: 'CHANGE_AVERAGE_DELAY_MESSAGE'; payload?: string };
 
 /** The order screen shows the text once; without a text there is nothing to show any more. */

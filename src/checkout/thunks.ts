@@ -1,3 +1,7 @@
+import { fetchClientState } from '../cart/clientState/thunks';
+import { CacheService } from '../core/CacheService';
+import { asRecord, asText } from '../core/outsideData';
+import type { OrderAnalyticsData } from '../core/reporting/types';
 import type { Terminal } from '../restaurants/types';
 import type { AppThunk } from '../store/types';
 
@@ -5,3 +9,18 @@ import type { AppThunk } from '../store/types';
 export const setSelfServiceTerminal =
   (_terminal: Terminal): AppThunk =>
   async () => {};
+
+/** Brings the guest's last order, which outlives runs, into the store. */
+export const getLastOrderInfo = (): AppThunk => async (dispatch) => {
+  const order = await CacheService.getInstance().getLastOrderAnalyticsData();
+  if (isLastOrder(order)) dispatch({ type: 'ADD_LAST_ORDER_INFO', payload: order });
+};
+
+const isLastOrder = (record: unknown): record is OrderAnalyticsData =>
+  !!asText(asRecord(record).transaction_id);
+
+/** The guest leaves the bank's page: what has become of the order, only the server knows. */
+export const onOnlinePaymentClosed = (): AppThunk => async (dispatch) => {
+  dispatch(fetchClientState());
+  dispatch({ type: 'ONLINE_PAYMENT_CLOSED' });
+};

@@ -33,3 +33,7 @@ export function v2orderTerminalIdSelector(state: RootState): string | undefined 
       return undefined;
   }
 }
+
+/** What the delivery of the current order costs. */
+export const v2deliveryPriceSelector = (state: RootState): number =>
+  clientStateSelector(state).DeliveryPaymentInfo?.ModifiedDeliveryCost ?? 0;

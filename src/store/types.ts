@@ -7,6 +7,7 @@ import type { AuthAction } from '../auth/actions';
 import type { RecaptchaState } from '../auth/captcha/types';
 import type { AuthFormState } from '../auth/form/types';
 import type { AuthState } from '../auth/types';
+import type { CabinetAction } from '../cabinet/actions';
 import type { BirthdayAction } from '../cabinet/birthday/actions';
 import type { BdayPresentsState } from '../cabinet/birthday/types';
 import type { RanksState } from '../cabinet/ranks/types';
@@ -111,6 +112,7 @@ type DescribedAction =
   | OrderInfoAction
   | PartialPayAction
   | AuthAction
+  | CabinetAction
   | BirthdayAction;
 
 /** Everything that can be dispatched as a plain action. One that no feature describes carries only its type. */

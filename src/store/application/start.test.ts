@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { AnalyticsService } from '../../core/AnalyticsService';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
-import { NotificationService } from '../../core/NotificationService';
+import { NotificationService } from '../../core/push/NotificationService';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { alert } from '../../platform/alert';
 import type { AlertButton } from '../../platform/alertButtons';
 import type { RestaurantsById } from '../../restaurants/types';

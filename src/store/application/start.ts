@@ -1,10 +1,10 @@
-import { AnalyticsService } from '../../core/AnalyticsService';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { serverLog } from '../../core/logging';
-import { NotificationService } from '../../core/NotificationService';
+import { NotificationService } from '../../core/push/NotificationService';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
 import { withTimeLimit } from '../../platform/timeLimit';
 import { getRestaurants, restaurantSelected } from '../../restaurants/thunks';

@@ -1,0 +1,36 @@
+import type { PushMessage } from '../../platform/push';
+import type { AppDispatch } from '../../store/types';
+
+/** A push message as the guest sees it inside the application. */
+export interface PushNotice {
+  title?: string;
+  body?: string;
+  image?: string;
+}
+
+/** Push messages. Without a service behind it there are none. */
+export abstract class NotificationService {
+  constructor() {
+    if (new.target === NotificationService) {
+      throw new TypeError('Cannot construct Notification Service directly');
+    }
+  }
+
+  static _getName(): string {
+    return 'notificationService';
+  }
+
+  async requestNotificationPermissions(): Promise<void> {}
+
+  /** Tells the restaurant's server where push messages for this device go. */
+  async updateNotificationToken(): Promise<void> {}
+
+  listenTokenRefresh(): void {}
+
+  listenForegroundNotifications(_dispatch: AppDispatch): void {}
+
+  checkAppOpenedWithNotification(_callback: () => void): void {}
+
+  /** @param _callback is called only when a tap on a notification has started the application */
+  checkInitialNotification(_callback?: (message: PushMessage) => void): void {}
+}
