@@ -1,0 +1,234 @@
+import type { ElementType, ReactNode } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { triggerLight } from '../../platform/haptics';
+import { screenSize } from '../../platform/screenSize';
+import { Theme } from '../../theme/Theme';
+import { Pressable } from '../buttons/Pressable';
+import { TextButton } from '../buttons/TextButton';
+import { Icon } from '../widgets/Icon';
+import { BaseBottomSheet, type BaseBottomSheetProps } from './BaseBottomSheet';
+import { SELECT_ITEM_HEIGHT, SelectItem, type SelectRow } from './SelectItem';
+import { SnapPanel } from './SnapPanel';
+
+/** What a custom view gets besides the sheet's own inputs. */
+export interface SheetContentProps {
+  /** Belongs on the view's root: the sheet scrolls by its height. */
+  onLayout: (event: LayoutChangeEvent) => void;
+  /** Closes the sheet. */
+  onComplete: () => void;
+}
+
+export interface SimpleSelectBottomSheetProps extends BaseBottomSheetProps {
+  title?: string;
+  description?: string;
+  items?: readonly SelectRow[];
+  /** Drawn in place of the rows. It gets all inputs of the sheet, those of its opener included. */
+  CustomView?: ElementType;
+  /** Lets the sheet scroll a custom view that is too tall. */
+  useDefaultScroll?: boolean;
+  /** Leaves more room below the rows. */
+  optionsOnly?: boolean;
+  /** Text of a button in the header that closes the sheet, in place of the cross. */
+  closeButton?: string;
+  onSelect?: (value: SelectRow['value']) => void;
+  doOnClose?: () => void;
+  /** Called at every close, after a choice too. */
+  errorCallback?: () => void;
+}
+
+interface SimpleSelectBottomSheetState {
+  headerHeight?: number;
+  contentHeight?: number;
+}
+
+const { fonts, sizes, uiColors } = Theme;
+
+/** The panel's largest share of the screen's height. */
+const MAX_HEIGHT = 0.93;
+const EMPTY_HEIGHT = 400;
+/** How much lower than the panel its list is. */
+const LIST_INSET = 112;
+/** How far below the screen's edge the closed panel stands. */
+const CLOSED_DISTANCE = 200;
+
+const CLOSED = 0;
+const OPEN = 1;
+
+/** The application's list sheet: rows to choose from, or a view in their place. */
+export class SimpleSelectBottomSheet extends BaseBottomSheet<
+  SimpleSelectBottomSheetProps,
+  SimpleSelectBottomSheetState
+> {
+  override state: SimpleSelectBottomSheetState = {};
+
+  private readonly heightCap = MAX_HEIGHT * screenSize().height;
+  private readonly position = new Animated.Value(Math.max(screenSize().height, screenSize().width));
+  private readonly backdropOpacity = this.position.interpolate({
+    inputRange: [0, this.getSnapPoints()[CLOSED]],
+    outputRange: [1, 0],
+    extrapolate: 'clamp',
+  });
+  private closed = false;
+  private opening?: ReturnType<typeof setTimeout>;
+
+  protected override didMount(): void {
+    this.opening = setTimeout(() => this.panel.current?.snapTo(OPEN), 0);
+  }
+
+  protected override willUnmount(): void {
+    clearTimeout(this.opening);
+  }
+
+  getRootHeight(): number {
+    const { CustomView, items, optionsOnly, title } = this.props;
+    if (CustomView) return this.heightCap;
+    if (!items) return EMPTY_HEIGHT;
+    const allowance = 3 * sizes.padding * (optionsOnly ? 3 : 2);
+    const height = items.length * SELECT_ITEM_HEIGHT + allowance + (title ? SELECT_ITEM_HEIGHT : 0);
+    return Math.min(height, this.heightCap);
+  }
+
+  getSnapPoints(): [closed: number, open: number] {
+    return [this.getRootHeight() + CLOSED_DISTANCE, 0];
+  }
+
+  onItemPress = (value: SelectRow['value']): void => {
+    triggerLight();
+    this.props.onSelect?.(value);
+    this.safeClose();
+  };
+
+  private onSnap = (index: number): void => {
+    if (index !== CLOSED || this.closed) return;
+    this.closed = true;
+    const { doOnClose, errorCallback, navigation } = this.props;
+    if (typeof doOnClose === 'function') doOnClose();
+    errorCallback?.();
+    navigation?.goBack();
+  };
+
+  private setContentHeight = (event: LayoutChangeEvent): void =>
+    this.setState({ contentHeight: event.nativeEvent.layout.height });
+
+  private isScrollable(): boolean {
+    const { CustomView, useDefaultScroll } = this.props;
+    if (!CustomView) return this.getRootHeight() === this.heightCap;
+    const { headerHeight, contentHeight } = this.state;
+    return (
+      !!useDefaultScroll && !!headerHeight && !!contentHeight && headerHeight + contentHeight > this.heightCap
+    );
+  }
+
+  private listStyle(): ViewStyle {
+    const { CustomView, items = [] } = this.props;
+    if (CustomView) return { maxHeight: this.heightCap };
+    // Without a title the list has more room than it would be given.
+    const rows = items.length * SELECT_ITEM_HEIGHT + sizes.padding;
+    const height = this.getRootHeight() - LIST_INSET;
+    return { height: this.isScrollable() ? height : Math.max(height, rows) };
+  }
+
+  private renderHeader(): ReactNode {
+    const { closeButton, description, fixed, title } = this.props;
+    return (
+      <View onLayout={(event) => this.setState({ headerHeight: event.nativeEvent.layout.height })}>
+        <View style={styles.handle} />
+        {title && <SelectItem isTitle item={{ label: title }} />}
+        {description && <Text style={styles.description}>{description}</Text>}
+        {closeButton && (
+          <TextButton label={closeButton} onPress={this.safeClose} style={styles.closeButton} />
+        )}
+        {!closeButton && !fixed && (
+          <Pressable
+            onPress={this.safeClose}
+            accessibilityLabel={Theme.dictionary.basic.close}
+            style={styles.closeIcon}
+          >
+            <Icon name="ios-close" size={20} color={fonts.caption.color} />
+          </Pressable>
+        )}
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    const { CustomView, fixed, items } = this.props;
+    const scrollable = this.isScrollable();
+    return (
+      <View style={StyleSheet.absoluteFill}>
+        <Animated.View
+          style={[styles.backdrop, { opacity: this.backdropOpacity }]}
+          onStartShouldSetResponder={() => !fixed}
+          onResponderRelease={this.safeClose}
+        />
+        <SnapPanel
+          ref={this.panel}
+          position={this.position}
+          snapPoints={this.getSnapPoints()}
+          draggable={!fixed}
+          contentDraggable={!scrollable}
+          onSnap={this.onSnap}
+          header={this.renderHeader()}
+          style={[styles.panel, { maxHeight: this.getRootHeight() }]}
+        >
+          <ScrollView scrollEnabled={scrollable} style={[styles.list, this.listStyle()]}>
+            <View style={CustomView ? styles.customContent : styles.rows}>
+              {CustomView ? (
+                <CustomView {...this.props} onLayout={this.setContentHeight} onComplete={this.safeClose} />
+              ) : (
+                items?.map((item, index) => (
+                  <SelectItem
+                    key={item.value}
+                    item={item}
+                    index={index}
+                    disabled={item.disabled}
+                    onPress={() => this.onItemPress(item.value)}
+                  />
+                ))
+              )}
+            </View>
+          </ScrollView>
+        </SnapPanel>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.2)' },
+  panel: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    paddingVertical: sizes.padding / 2,
+    backgroundColor: uiColors.card,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 25,
+    height: 4,
+    borderRadius: 4,
+    backgroundColor: uiColors.divider,
+  },
+  description: { ...fonts.description, paddingHorizontal: sizes.padding },
+  closeButton: { position: 'absolute', right: sizes.padding, top: sizes.padding },
+  closeIcon: {
+    position: 'absolute',
+    right: sizes.padding,
+    top: Platform.OS === 'android' ? sizes.padding / 2 : 0,
+  },
+  list: { marginTop: 10, paddingBottom: sizes.padding, backgroundColor: uiColors.card },
+  rows: { paddingBottom: 3 * sizes.padding },
+  customContent: { paddingBottom: sizes.padding },
+});
