@@ -1,7 +1,7 @@
 import type { AppAction } from '../store/types';
 import type { CartState } from './types';
 
-const initialState: CartState = {};
+const initialState: CartState = { cartIsFocused: false };
 
 export function cart(state = initialState, action: AppAction): CartState {
   switch (action.type) {

@@ -152,4 +152,7 @@ export interface ClientState {
   UserOrderedCallback?: boolean;
 }
 
-export type CartState = Readonly<Record<string, never>>;
+export interface CartState {
+  /** The guest is looking at the cart. */
+  cartIsFocused: boolean;
+}

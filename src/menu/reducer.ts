@@ -1,7 +1,7 @@
 import type { AppAction } from '../store/types';
 import type { MenuState } from './types';
 
-const initialState: MenuState = { products: {}, constructors: {} };
+const initialState: MenuState = { categories: [], products: {}, constructors: {} };
 
 export function data(state = initialState, action: AppAction): MenuState {
   switch (action.type) {

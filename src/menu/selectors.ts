@@ -1,5 +1,5 @@
 import type { RootState } from '../store/types';
-import type { MenuConstructor, StoredProduct } from './types';
+import type { MenuConstructor, MenuGroup, StoredProduct } from './types';
 
 /** The menu's product with this id, or else the constructor. */
 export function productSelector(
@@ -12,3 +12,7 @@ export function productSelector(
 }
 
 export const isMenuLoadedSelector = ({ data }: RootState): boolean => Object.keys(data.products).length > 0;
+
+/** A top-level group of the menu. */
+export const groupSelector = ({ data }: RootState, id: string): MenuGroup | undefined =>
+  data.categories.find((group) => group.ID === id);

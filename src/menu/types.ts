@@ -183,13 +183,22 @@ export interface MenuGroupInfo {
   ImageForMobile?: ImageRef;
 }
 
-/** What the menu says about a product beside the server's own fields. */
-export interface StoredProduct extends MenuProduct {
+/** An option with the record that carries its price and data: a product, or a modifier, which has fewer fields. */
+export interface StoredOption extends ProductOption {
+  Product: Partial<StoredProduct> & Pick<StoredProduct, 'ID' | 'Name' | 'Price'>;
+}
+
+/** A product with the records that belong to it. */
+export interface StoredProduct extends Omit<MenuProduct, 'Options'> {
+  /** In the order of display. */
+  Options?: readonly StoredOption[];
   /** The guest puts it together. */
   isConstructor?: boolean;
 }
 
 export interface MenuState {
+  /** The menu's top-level groups, in the order of display. */
+  categories: readonly MenuGroup[];
   /** By id, like the constructors. */
   products: Readonly<Record<string, StoredProduct>>;
   constructors: Readonly<Record<string, MenuConstructor>>;

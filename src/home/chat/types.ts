@@ -1,1 +1,5 @@
-export type WebimState = Readonly<Record<string, never>>;
+export interface WebimState {
+  /** Messages that the guest hasn't read; absent until the chat service has counted them. */
+  unreadCount?: number;
+  isChatFocused: boolean;
+}

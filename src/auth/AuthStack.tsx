@@ -1,0 +1,49 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { CloseButton } from '../navigation/CloseButton';
+import { PlainScreen } from '../navigation/PlainScreen';
+import { RouteNames } from '../navigation/routeNames';
+import type { RouteParams } from '../navigation/routeParams';
+import { Theme } from '../theme/Theme';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+/** Signing in, from the phone number on. */
+export function AuthStack() {
+  const { uiColors } = Theme;
+  const clearHeader = { title: '', headerShown: true, headerTransparent: true };
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        headerShown: false,
+        headerTintColor: uiColors.onCard,
+        gestureEnabled: false,
+        statusBarStyle: uiColors.statusBar.backgroundStatusBar,
+      }}
+    >
+      <Stack.Screen
+        name={RouteNames.LOGIN_SCREEN}
+        component={PlainScreen}
+        options={({ navigation }) => ({
+          ...clearHeader,
+          headerLeft: () => <CloseButton navigation={navigation} />,
+        })}
+      />
+      <Stack.Screen name={RouteNames.PASSWORD_SCREEN} component={PlainScreen} />
+      <Stack.Screen
+        name={RouteNames.CODE_SCREEN}
+        component={PlainScreen}
+        options={{ ...clearHeader, headerBackTitle: Theme.dictionary.basic.goBack }}
+      />
+      <Stack.Screen
+        name={RouteNames.AUTH_WEB_VIEW}
+        component={PlainScreen}
+        options={({ route }) => ({
+          ...clearHeader,
+          title: route.params.headerTitle ?? '',
+          headerBackTitle: '',
+          gestureEnabled: true,
+        })}
+      />
+    </Stack.Navigator>
+  );
+}

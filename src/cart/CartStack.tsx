@@ -1,0 +1,27 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { PlainScreen } from '../navigation/PlainScreen';
+import { RouteNames } from '../navigation/routeNames';
+import type { RouteParams } from '../navigation/routeParams';
+import { useActiveLanguage } from '../navigation/useActiveLanguage';
+import { Theme } from '../theme/Theme';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+export function CartStack() {
+  useActiveLanguage();
+  const { menu, navBottom } = Theme.dictionary;
+  return (
+    <Stack.Navigator>
+      <Stack.Screen
+        name={RouteNames.CART_SCREEN}
+        component={PlainScreen}
+        options={{ title: navBottom.cart }}
+      />
+      <Stack.Screen
+        name={RouteNames.MULTIPLE_GIFTS_SCREEN}
+        component={PlainScreen}
+        options={{ title: menu.selectGift }}
+      />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,16 @@
+import { Theme } from '../theme/Theme';
+import type { MenuProduct } from './types';
+
+/** The word for a unit that the server knows by its code; grams for codes that we don't know. */
+function unitName(measure?: number): string {
+  const { gram, kilo, liter, piece, portion } = Theme.dictionary.measure;
+  return ['', kilo, liter, piece, portion][measure ?? -1] ?? gram;
+}
+
+/** The product's quantity in its own unit, or else its weight. */
+export function getProductMeasureString(
+  product?: Partial<Pick<MenuProduct, 'Quantity' | 'Measure' | 'Weight'>> | null,
+): string {
+  if (product?.Quantity) return `${product.Quantity} ${unitName(product.Measure)}`;
+  return product?.Weight ? `${product.Weight} ${unitName()}` : '';
+}

@@ -1,0 +1,76 @@
+import type { ProductOption, StoredOption, StoredProduct } from './types';
+
+type WithOptions = Pick<StoredProduct, 'Options'>;
+
+/** Options that share a name and are told apart by their descriptions, such as a pizza's dough and its sizes. */
+export interface RelatedOptionGroup {
+  name: string;
+  /** `name` is the option's description. */
+  descriptions: readonly { name: string; optionId: string; sort: number }[];
+  inStopList: boolean;
+  sort: number;
+}
+
+/** More choices than these don't fit beside each other. */
+const MOST_DESCRIPTIONS = 3;
+
+const isActive = ({ Active, Product }: StoredOption): boolean =>
+  Active !== false && Product.Active !== false && !Product.DisabledOnTerminal;
+
+/** The options that can be had now; null when the product isn't sold in options. */
+export function getProductActiveOptions(product?: WithOptions | null): readonly StoredOption[] | null {
+  return product?.Options?.length ? product.Options.filter(isActive) : null;
+}
+
+export function isProductHasActiveOption(product: WithOptions): boolean {
+  if (!product) throw new Error('isProductHasActiveOption method error: product is required');
+  return (getProductActiveOptions(product) ?? []).length > 0;
+}
+
+/** The product has modifiers, or one of the options that can be had now does. */
+export function isProductHasModifiers(
+  product?: (WithOptions & Pick<StoredProduct, 'HasModifiers'>) | null,
+): boolean {
+  if (!product) return false;
+  return (
+    product.HasModifiers ||
+    (getProductActiveOptions(product) ?? []).some(({ Product }) => Product.HasModifiers)
+  );
+}
+
+export const getOptionName = (option?: Pick<ProductOption, 'Name' | 'Description'> | null): string =>
+  [option?.Name, option?.Description].filter(Boolean).join(' ');
+
+/**
+ * The options as a choice of name and then of description. False when there is no option to be had; null when
+ * the options can't be chosen so: one of them has a name of its own, or a name has too many descriptions.
+ */
+export function getOptionsRelated(
+  product?: WithOptions | null,
+): readonly RelatedOptionGroup[] | false | null {
+  const options = getProductActiveOptions(product) ?? [];
+  if (options.length === 0) return false;
+
+  const names = [...new Set(options.map(({ Name }) => Name))];
+  const groups = names.map((name): RelatedOptionGroup => {
+    const members = options.filter(({ Name }) => Name === name);
+    const [first] = members;
+    const position = options.findIndex(({ Name }) => Name === name) + 1;
+    return {
+      name,
+      descriptions: members.map((option, index) => ({
+        name: option.Description,
+        optionId: option.ID,
+        // Steps of a walk over all pairs of options; only their order counts.
+        sort:
+          index === 0 ? position : position + (position - 1) * options.length + options.indexOf(option) + 1,
+      })),
+      inStopList: first?.Product.InStopList ?? false,
+      sort: position,
+    };
+  });
+  const canBeShown = groups.every(
+    ({ descriptions }) => descriptions.length > 1 && descriptions.length <= MOST_DESCRIPTIONS,
+  );
+  return canBeShown ? groups : null;
+}

@@ -1,0 +1,38 @@
+import type { NavigationContainerRef, Route } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { onBackPress, setNavigatorBack } from '../platform/backButton';
+import { RouteNames } from './routeNames';
+import type { RouteParams } from './routeParams';
+
+/** False for screens that the guest leaves only by what they offer, not by the header, a gesture or a back button. */
+export function hasWayBack({ name, params }: Pick<Route<string>, 'name' | 'params'>): boolean {
+  switch (name) {
+    case RouteNames.ORDER_COMPLETE:
+    case RouteNames.STORIES_SCREEN:
+      return false;
+    case RouteNames.ORDER_DESTINATION_SCREEN:
+      return !(params as RouteParams['OrderDestination'])?.mustBeSelected;
+    default:
+      return true;
+  }
+}
+
+interface Navigator {
+  current: Pick<NavigationContainerRef<RouteParams>, 'canGoBack' | 'getCurrentRoute' | 'goBack'> | null;
+}
+
+/** Binds the phone's and the browser's back button to the navigator that is on the screen. */
+export function useBackButton(navigator: Navigator): void {
+  useEffect(() => {
+    setNavigatorBack(() => {
+      if (!navigator.current?.canGoBack()) return false;
+      navigator.current.goBack();
+      return true;
+    });
+    // The latest to listen is asked first, so screens with rules of their own decide before this.
+    return onBackPress(() => {
+      const route = navigator.current?.getCurrentRoute();
+      return route !== undefined && !hasWayBack(route);
+    });
+  }, [navigator]);
+}

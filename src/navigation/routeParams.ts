@@ -1,0 +1,107 @@
+import type { NavigationAction, RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import type { BlockOldApp } from '../core/appConfig/fields/application';
+import type { RouteName } from './routeNames';
+
+interface ProductParams {
+  productId: string;
+  headerTitle?: string;
+  rootGroupId?: string;
+}
+
+interface PageParams {
+  link: string;
+  headerTitle?: string;
+  hideCloseButton?: boolean;
+  appColors?: boolean;
+  withoutLoading?: boolean;
+}
+
+/** Draws a sheet from everything that it was opened with. `navigation` belongs to the sheet: going back on it closes the sheet. */
+export type SheetDrawing = (input: SheetInput) => ReactNode;
+
+export interface SheetInput {
+  navigation: { goBack: () => void };
+  [param: string]: unknown;
+}
+
+/** What the screens are opened with. A route that isn't listed takes nothing. */
+interface ScreenParams {
+  Auth: { parentRoute?: RouteName } | undefined;
+  Login: { parentRoute?: RouteName } | undefined;
+  CabinetAuth: { parentRoute: RouteName };
+  Password: { phone: string };
+  Code: { phone: string };
+  ChangePhoneCodeScreen: { phone: string };
+  Blocker: BlockOldApp;
+
+  Group: { id: string; subgroupId?: string; headerTitle?: string };
+  MENU_SEARCH_SCREEN: { groupId?: string } | undefined;
+  Product: ProductParams;
+  Constructor: ProductParams & { index?: number };
+  ConstructorCard: ProductParams & { option?: string };
+  Halves: ProductParams;
+  Quarter: ProductParams;
+  Combo: ProductParams;
+  SlotsList: { headerTitle?: string } | undefined;
+  GiftsList: { range: object };
+
+  /** With `mustBeSelected` the guest can't leave before he has chosen. */
+  OrderDestination: { mustBeSelected?: boolean; reason?: string; selectTerminal?: boolean } | undefined;
+  Maps: object;
+  ADDRESS_FORM_SCREEN: object | undefined;
+  MAP_ADDRESS_FORM_SCREEN: object;
+  CLARIFY_ADDRESS_SCREEN: object;
+
+  OrderTimeSelectScreen: { forceUpdate?: boolean } | undefined;
+  OnlinePayment: { link: string; isOnlinePayment: boolean; orderId: string } | undefined;
+  SBP_PAYMENT_SCREEN: { link: string; qr: boolean; orderId: string };
+  PsbOrderPaymentProcessingScreen: { paymentForm: string; isOnlinePayment: boolean };
+  OrderComplete: { orderId: string };
+  OrderDetailsScreen: { orderId: string };
+  OrderHistoryDetail: { headerTitle: string };
+
+  Action: { id: string };
+  ActionCard: { id: string; headerTitle: string };
+  Stories: { stories: object; onUnmount?: () => void };
+
+  webview: PageParams;
+  authWebview: PageParams;
+  Privacy: PageParams;
+  PaymentInfo: PageParams;
+  DataPolicyScreen: PageParams;
+  SIMPLE_WEB_VIEW: { url: string; headerTitle: string };
+
+  Form: object;
+  Overlay: { componentFunc?: SheetDrawing; [param: string]: unknown };
+  DEBUG_JSON: object;
+}
+
+/** The routes that nobody opens by name: the tabs as a whole with the first screen of the home tab, and the chat tab. */
+type UnnamedRoute = 'home' | 'ChatStack';
+
+export type RouteParams = {
+  [Name in RouteName | UnnamedRoute]: Name extends keyof ScreenParams ? ScreenParams[Name] : undefined;
+};
+
+/** What follows a route's name where it is opened. */
+export type ParamsFor<Name extends keyof RouteParams> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+/** What the application asks of a navigation object, be it a screen's own or the one of the whole application. */
+export interface NavigationObject {
+  navigate(name: string, params: object, options: { pop: boolean }): void;
+  goBack(): void;
+  dispatch(action: NavigationAction): void;
+  /** Only screens of a stack have it. */
+  push?: unknown;
+  setOptions?(options: object): void;
+}
+
+/** What the navigator gives a screen. */
+export interface ScreenProps<Name extends keyof RouteParams> {
+  navigation: NativeStackNavigationProp<RouteParams, Name>;
+  route: RouteProp<RouteParams, Name>;
+}

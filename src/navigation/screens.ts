@@ -1,0 +1,59 @@
+import type { ComponentType } from 'react';
+import { BlockerScreen } from './BlockerScreen';
+import { OverlayScreen } from './OverlayScreen';
+import { PlainScreen } from './PlainScreen';
+import type { RouteParams, ScreenProps } from './routeParams';
+
+type ScreenTable = { readonly [Name in keyof RouteParams]?: ComponentType<ScreenProps<Name>> };
+
+/**
+ * The screens that open above the tabs, and those of the start. A feature puts its own screen in its line.
+ * Screens within a tab stand in the tab's own stack.
+ */
+export const screens = {
+  // Dishes
+  Product: PlainScreen,
+  Constructor: PlainScreen,
+  ConstructorCard: PlainScreen,
+  Halves: PlainScreen,
+  Quarter: PlainScreen,
+  SlotsList: PlainScreen,
+  Combo: PlainScreen,
+  MENU_SEARCH_SCREEN: PlainScreen,
+  GiftsList: PlainScreen,
+
+  // Where the order goes
+  OrderDestination: PlainScreen,
+  Maps: PlainScreen,
+  ADDRESS_FORM_SCREEN: PlainScreen,
+  CLARIFY_ADDRESS_SCREEN: PlainScreen,
+  MAP_ADDRESS_FORM_SCREEN: PlainScreen,
+
+  // The order
+  Order: PlainScreen,
+  OrderTimeSelectScreen: PlainScreen,
+  Payment: PlainScreen,
+  OnlinePayment: PlainScreen,
+  SBP_PAYMENT_SCREEN: PlainScreen,
+  PsbOrderPaymentProcessingScreen: PlainScreen,
+  OrderComplete: PlainScreen,
+  OrderDetailsScreen: PlainScreen,
+
+  // Pages
+  Action: PlainScreen,
+  Stories: PlainScreen,
+  webview: PlainScreen,
+  SIMPLE_WEB_VIEW: PlainScreen,
+  Form: PlainScreen,
+  Overlay: OverlayScreen,
+
+  // Signing in from the start screen
+  Password: PlainScreen,
+  Code: PlainScreen,
+  Blocker: BlockerScreen,
+
+  // Support staff
+  DEBUG_SCREEN: PlainScreen,
+  DEBUG_CONFIGURATION_SCREEN: PlainScreen,
+  DEBUG_JSON: PlainScreen,
+} satisfies ScreenTable;
