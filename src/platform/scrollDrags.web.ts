@@ -41,9 +41,9 @@ export function hold(place: Node): void {
 }
 
 export function letGo(atRest?: () => void): void {
-  if (hand?.until !== HELD) return;
-  hand = undefined;
+  if (hand?.until === HELD) hand = undefined;
   if (dragged) glide(dragged, atRest);
+  else atRest?.();
 }
 
 function onScroll(view: HTMLElement): void {

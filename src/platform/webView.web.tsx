@@ -42,7 +42,7 @@ export function WebView({ ref, source, style, injectedJavaScript, ...props }: We
   };
 
   return (
-    <View style={style}>
+    <View style={[{ flex: 1 }, style]}>
       {destination ? (
         <PageFrame key={destination.url} {...{ ref, destination, injectedJavaScript, onLoad }} />
       ) : (
