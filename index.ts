@@ -1,4 +1,43 @@
 import { registerRootComponent } from 'expo';
+import { LogBox } from 'react-native';
 import { App } from './src/App';
+import { mapCartProductToAnalytics } from './src/cart/CartService';
+import { AppStateTaskManager } from './src/core/AppStateTaskManager';
+import { globals } from './src/core/globals';
+import { Injector } from './src/core/Injector';
+import { FirebaseNotificationService } from './src/core/push/FirebaseNotificationService';
+import { NotificationService } from './src/core/push/NotificationService';
+import { AnalyticsService } from './src/core/reporting/AnalyticsService';
+import { jsExceptionHandler, nativeExceptionHandler } from './src/core/reporting/crashes';
+import { FirebaseAnalyticsService } from './src/core/reporting/FirebaseAnalyticsService';
+import { Metrica } from './src/core/reporting/Metrica';
+import { onForegroundNotification } from './src/home/notifications/thunks';
+import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLinkService';
+import { onNativeCrash, onScriptException } from './src/platform/crash';
+import { hasNotch } from './src/platform/device';
+import { ViewSettingsService, ZelvosettingsService } from './src/theme/viewSettings';
+import { loadIconFonts } from './src/ui/widgets/Icon';
 
+// The start of a run, from top to bottom.
+
+onScriptException(jsExceptionHandler);
+onNativeCrash(nativeExceptionHandler);
+
+const services = Injector.getInstance();
+const analytics = new FirebaseAnalyticsService(mapCartProductToAnalytics);
+const metrica = new Metrica();
+services.inject(NotificationService, new FirebaseNotificationService(onForegroundNotification));
+services.inject(AnalyticsService, analytics);
+services.inject(ViewSettingsService, new ZelvosettingsService());
+services.inject(DeepLinkService, new ZelvoDeepLinkService());
+services.inject(AppStateTaskManager, new AppStateTaskManager());
+services.inject(Metrica, metrica);
+
+analytics.onAppOpen();
+globals.isIphoneX = hasNotch;
+metrica.postEvent('AppStarted');
+
+// Icons then don't pop in one by one. Without the fonts their places stay empty until they are drawn.
+loadIconFonts().catch(() => undefined);
+LogBox.ignoreAllLogs();
 registerRootComponent(App);

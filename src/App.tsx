@@ -1,5 +1,70 @@
-import { Text } from 'react-native';
+import { useEffect } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { FullWindowOverlay } from 'react-native-screens';
+import { ApplicationRouter } from './navigation/ApplicationRouter';
+import { InitialRouter } from './navigation/InitialRouter';
+import { AlertHost } from './platform/alert';
+import { onBackPress } from './platform/backButton';
+import { useAppSelector } from './store/hooks';
+import { StoreProvider } from './store/StoreProvider';
+import { showBlockScreenLoaderSelector, showHomeScreenSelector } from './store/selectors';
+import { getHexOpacity } from './theme/opacity';
+import { SafeAreaFlashMessage } from './theme/SafeAreaFlashMessage';
+import { Theme } from './theme/Theme';
+import { Loader } from './ui/widgets/Loader';
 
+/** Whatever stands later is drawn over what stands before it. */
 export function App() {
-  return <Text>Zelvo</Text>;
+  return (
+    <SafeAreaProvider>
+      <StoreProvider>
+        <ZelvoApplication />
+        <SafeAreaFlashMessage position="top" floating />
+        <BlockScreenLoader />
+        <AlertHost accent={Theme.uiColors.button} dark={!Theme.lightTheme} />
+      </StoreProvider>
+    </SafeAreaProvider>
+  );
 }
+
+/** Entering replaces the screens of the start for good. */
+function ZelvoApplication() {
+  return useAppSelector(showHomeScreenSelector) ? <ApplicationRouter /> : <InitialRouter />;
+}
+
+/** Keeps the guest from touching anything while the whole application changes. */
+function BlockScreenLoader() {
+  return useAppSelector(showBlockScreenLoaderSelector) ? <BlockingLayer /> : null;
+}
+
+function BlockingLayer() {
+  useEffect(() => onBackPress(() => true), []);
+  const layer = (
+    <View style={styles.layer}>
+      <Loader size={20} style={styles.card} />
+    </View>
+  );
+  // On iOS a modal screen covers the application's other layers.
+  return Platform.OS === 'ios' ? <FullWindowOverlay>{layer}</FullWindowOverlay> : layer;
+}
+
+const { radius, shadow, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getHexOpacity('#000000', 15),
+  },
+  card: {
+    flex: 0,
+    width: 40,
+    height: 40,
+    padding: sizes.padding,
+    borderRadius: radius.card,
+    backgroundColor: uiColors.card,
+    ...shadow,
+  },
+});

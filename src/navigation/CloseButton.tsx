@@ -6,7 +6,7 @@ import { Theme } from '../theme/Theme';
 import { Pressable } from '../ui/buttons/Pressable';
 import { Icon } from '../ui/widgets/Icon';
 
-interface CloseButtonProps {
+export interface CloseButtonProps {
   navigation: { goBack: () => void };
   /** An arrow in place of the cross. */
   type?: 'back';
