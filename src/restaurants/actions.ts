@@ -1,3 +1,4 @@
+import type { AppAction } from '../store/types';
 import type {
   BonusSystemAnsweringError,
   CityInfo,
@@ -28,7 +29,15 @@ export type RestaurantsAction =
   | { type: 'FETCH_RESTAURANT_DELIVERY_AND_PAY_SUCCESS'; deliveryAndPay: DeliveryAndPay }
   | {
       type: 'FETCH_RESTAURANT_CONTACTS_SUCCESS';
-      contacts: readonly RestaurantContact[] | Readonly<Record<string, RestaurantContact>>;
+      contacts: Readonly<Record<string, RestaurantContact>>;
+    }
+  | {
+      type:
+        | 'GET_RESTAURANT_SETTINGS_ERROR'
+        | 'FETCH_TERMINALS_ERROR'
+        | 'FETCH_RESTAURANT_DELIVERY_AND_PAY_ERROR'
+        | 'FETCH_RESTAURANT_CONTACTS_ERROR';
+      error?: unknown;
     }
   | { type: 'CHECK_GLOBAL_RESTAURANT_MESSAGE_SUCCESS'; payload: GlobalMessage }
   | { type: 'SHOW_BONUS_SYSTEM_ANSWERING_ERROR'; payload: BonusSystemAnsweringError }
@@ -36,7 +45,11 @@ export type RestaurantsAction =
   | { type: 'FETCH_CITY_STREETS_SUCCESS'; payload: { cityId: string; streets: readonly Street[] } }
   | { type: 'FETCH_CITY_STREETS_ERROR'; error: string };
 
+/** The streets of the city, where the restaurant wants them picked from its list. */
 export const updateCityStreets = (cityId: string): RestaurantsAction => ({
   type: 'FETCH_CITY_STREETS_START',
   payload: cityId,
 });
+
+/** The guest has read it. */
+export const removeGlobalMessage = (): AppAction => ({ type: 'REMOVE_RESTAURANT_GLOBAL_MESSAGE' });

@@ -45,7 +45,7 @@ export function restaurants(state = initialState, action: AppAction): Restaurant
     case 'FETCH_RESTAURANT_DELIVERY_AND_PAY_SUCCESS':
       return { ...state, deliveryAndPay: action.deliveryAndPay };
     case 'FETCH_RESTAURANT_CONTACTS_SUCCESS':
-      return { ...state, contacts: Object.fromEntries(Object.entries(action.contacts)) };
+      return { ...state, contacts: action.contacts };
     case 'CHECK_GLOBAL_RESTAURANT_MESSAGE_SUCCESS':
       return { ...state, globalMessage: action.payload };
     case 'REMOVE_RESTAURANT_GLOBAL_MESSAGE':

@@ -95,7 +95,7 @@ export interface Terminal {
 export interface Department {
   ID: string;
   Name: string;
-  Active: boolean;
+  Active?: boolean;
   RestaurantID: string;
   Terminals: readonly Terminal[];
 }
@@ -111,7 +111,7 @@ export interface PriceRule {
 export interface DeliveryDistrict {
   ID: string;
   Title: string;
-  Active: boolean;
+  Active?: boolean;
   CityID: string;
   RestaurantID: string;
   Weight: number;
@@ -137,7 +137,7 @@ export interface DeliveryDistrict {
 export interface DeliveryTarget {
   ID: string;
   Title: string;
-  Active: boolean;
+  Active?: boolean;
   Weight: number;
   DeliverySum: number;
   DeliverySumPaid: number;
@@ -194,7 +194,7 @@ export interface CityPriceRules extends DistrictPriceRules {
 export interface DeliveryArea {
   ID: string;
   Name: string;
-  Active: boolean;
+  Active?: boolean;
   SortWeight: number;
   /** Hex colour, with or without "#". */
   Color: string;
@@ -216,7 +216,7 @@ export interface DeliveryAndPay {
 export interface RestaurantContact {
   ID: string;
   Name: string;
-  Active: boolean;
+  Active?: boolean;
   /** Lines parted by "<br>", like `WorkTime` and `ContactEmail`. */
   Address: string;
   WorkTime: string;

@@ -4,6 +4,7 @@ import type { MapDeliveryState } from '../addresses/delivery/types';
 import type { MapsState } from '../addresses/maps/types';
 import type { AddressState } from '../addresses/types';
 import type { AuthAction } from '../auth/actions';
+import type { RecaptchaAction } from '../auth/captcha/actions';
 import type { RecaptchaState } from '../auth/captcha/types';
 import type { AuthFormState } from '../auth/form/types';
 import type { AuthState } from '../auth/types';
@@ -30,6 +31,7 @@ import type { OrderState } from '../checkout/types';
 import type { HalvesState } from '../composite/halves/types';
 import type { SlotsState } from '../composite/slots/types';
 import type { WebimState } from '../home/chat/types';
+import type { NotificationsAction } from '../home/notifications/actions';
 import type { AppNotificationState } from '../home/notifications/types';
 import type { PushState } from '../home/push/types';
 import type { ReviewsState } from '../home/reviews/types';
@@ -44,6 +46,7 @@ import type { RestaurantsAction } from '../restaurants/actions';
 import type { AggregatorState } from '../restaurants/aggregator/types';
 import type { AutocompleteState } from '../restaurants/autocomplete/types';
 import type { PickerState } from '../restaurants/picker/types';
+import type { TerminalsAction } from '../restaurants/terminals/actions';
 import type { TerminalState } from '../restaurants/terminals/types';
 import type { TimePickerState } from '../restaurants/timePicker/types';
 import type { RestaurantsState } from '../restaurants/types';
@@ -105,6 +108,7 @@ type DescribedAction =
   | WebviewAction
   | NavigationAction
   | RestaurantsAction
+  | TerminalsAction
   | CartAction
   | ClientStateAction
   | AddressAction
@@ -112,8 +116,10 @@ type DescribedAction =
   | OrderInfoAction
   | PartialPayAction
   | AuthAction
+  | RecaptchaAction
   | CabinetAction
-  | BirthdayAction;
+  | BirthdayAction
+  | NotificationsAction;
 
 /** Everything that can be dispatched as a plain action. One that no feature describes carries only its type. */
 export type AppAction = DescribedAction | { type: Exclude<ActionTypes, DescribedAction['type']> };

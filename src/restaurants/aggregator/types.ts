@@ -1,1 +1,13 @@
-export type AggregatorState = Readonly<Record<string, never>>;
+/** A view over several restaurants, which this application doesn't have. */
+export interface AggregatorState {
+  restaurant: null;
+  actions: Readonly<Record<string, unknown>>;
+  addresses: readonly unknown[];
+  phones: readonly unknown[];
+  workingTimes: readonly unknown[];
+  socialNetworks: readonly unknown[];
+  hallIcons: readonly unknown[];
+  cityLink: string;
+  message: string;
+  contacts: Readonly<Record<string, unknown>>;
+}

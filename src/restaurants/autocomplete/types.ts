@@ -1,1 +1,9 @@
-export type AutocompleteState = Readonly<Record<string, never>>;
+/** A pop-up with street suggestions, which no screen shows. */
+export interface AutocompleteState {
+  visible: boolean;
+  x: number;
+  y: number;
+  width: number;
+  data: readonly unknown[];
+  filter: string;
+}

@@ -1,1 +1,8 @@
-export type PickerState = Readonly<Record<string, never>>;
+/** Never changes: lists are chosen from in sheets. */
+export interface PickerState {
+  isShow: boolean;
+  items: null;
+  selectedValue: null;
+  selected: boolean;
+  timePickerEnabled: boolean;
+}

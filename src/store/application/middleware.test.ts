@@ -16,6 +16,7 @@ jest.mock('../../platform/links', () => ({ openLink: jest.fn(async () => undefin
 
 const mockWork = jest.fn();
 jest.mock('../../menu/thunks', () => ({ fetchData: () => async () => mockWork('menu') }));
+jest.mock('../../restaurants/thunks', () => ({ setStateSource: async () => undefined }));
 jest.mock('../../cart/thunks', () => ({
   addProductToCart: (product: unknown) => async () => mockWork('add', product),
 }));

@@ -1,0 +1,7 @@
+import type { ServerResult } from '../../core/server/types';
+import type { AppThunk } from '../../store/types';
+
+/** The products that are sold for points. */
+export const getPresents =
+  (_response?: ServerResult): AppThunk =>
+  async () => {};

@@ -1,0 +1,9 @@
+import type { AppAction } from '../../store/types';
+
+export type NotificationsAction = { type: 'UPDATE_NOTIFICATION_VIEWED_DATE'; payload: number };
+
+/** @param date server time of the newest notification that the guest has seen, in seconds */
+export const updateReducerNotificationsViewedDate = (date: number): AppAction => ({
+  type: 'UPDATE_NOTIFICATION_VIEWED_DATE',
+  payload: date,
+});

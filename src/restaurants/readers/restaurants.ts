@@ -1,0 +1,22 @@
+import { isRecord } from '../../core/outsideData';
+import type { Restaurant, RestaurantsById } from '../types';
+import { entries, number, text } from './values';
+
+/** The restaurants that guests may choose. One that doesn't say whether it is active is. */
+export function readRestaurants(answer: unknown): RestaurantsById {
+  const sent = isRecord(answer) ? Object.values(answer) : answer;
+  const restaurants = entries('restaurants', sent, (record): Restaurant | undefined => {
+    const ID = text(record.ID);
+    if (!ID) return undefined;
+    return {
+      ID,
+      Name: text(record.Name),
+      Domain: text(record.Domain),
+      ...('Active' in record && { Active: record.Active === true }),
+      SortWeight: number(record.SortWeight),
+      Alias: text(record.Alias),
+    };
+  });
+  const listed = restaurants.filter(({ Active }) => Active !== false);
+  return Object.fromEntries(listed.map((restaurant) => [restaurant.ID, restaurant]));
+}
