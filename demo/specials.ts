@@ -1,7 +1,7 @@
 import type { MenuProduct, Nomenclature } from '../src/menu/types';
 import { idOf } from './data/ids';
 import { inLanguage, type Language } from './data/languages';
-import { menuOf } from './data/menu';
+import { dishId, menuOf } from './data/menu';
 import { type DemoRestaurant, restaurantById } from './data/restaurants';
 import { basePrice, COMMON_POINTS, reduced } from './prices';
 
@@ -32,62 +32,61 @@ export interface Special {
 
 const NOBODY = '00000000-0000-0000-0000-000000000000';
 
-const thresholds: Readonly<Record<Language, readonly number[]>> = {
-  RU: [1500, 2500, 4000],
-  UA: [600, 1000, 1600],
-};
+/** Gifts by the cart sum that brings them. */
+const gifts: readonly { from: Readonly<Record<Language, number>>; dishes: readonly string[] }[] = [
+  { from: { RU: 1500, UA: 600 }, dishes: ['cola', 'focaccia'] },
+  { from: { RU: 2500, UA: 1000 }, dishes: ['cheesecake', 'nuggets'] },
+  { from: { RU: 4000, UA: 1600 }, dishes: ['cherry-pie', 'philadelphia'] },
+];
+const birthdayPresents = ['tiramisu', 'napoleon', 'doughnuts', 'pavlova'];
+const forPoints = [
+  'americano',
+  'cola',
+  'focaccia',
+  'honey-cake',
+  'chicken-soup',
+  'nuggets',
+  'maki',
+  'dragon',
+];
+const cheaperForNow = ['ribs', 'roll-set'];
+const beside = ['garlic-sauce', 'tomato-sauce'];
 
-/** One point is worth one unit of the main currency. */
-const inPoints = (dish: MenuProduct): number => Math.max(10, Math.round(basePrice(dish) / 10) * 10);
-
+/** Percent off. */
 const TIMED_DISCOUNT = 30;
-
-function special(
-  kind: string,
-  source: MenuProduct,
-  position: Special['position'],
-  changes: Partial<MenuProduct>,
-  rest: Pick<Special, 'from' | 'free'> = {},
-): Special {
-  const product = { ...source, ID: idOf(kind, source.ID), GroupID: NOBODY, Tags: {}, ...changes };
-  return { product, position, source, ...rest };
-}
 
 const FREE = { Price: 0, PriceToPay: 0 };
 
-function choose(restaurant: DemoRestaurant, menu: Nomenclature): readonly Special[] {
-  const dishes = Object.values(menu.ProductsMap)
-    .filter((dish) => dish.Active && dish.GroupID !== NOBODY && !dish.InStopList)
-    .filter((dish) => !dish.HasOptions && !dish.HasModifiers && !dish.IsCombine && basePrice(dish) > 0)
-    .filter((dish) => dish.CanOrderWithDelivery && dish.CanOrderWithPickup)
-    .sort((a, b) => basePrice(a) - basePrice(b));
-  const cheap = dishes.slice(0, 12);
-  const every = (step: number, from: number, list: readonly MenuProduct[]) =>
-    list.filter((_dish, index) => index % step === from);
+/** One point is worth one unit of the main currency. */
+const inPoints = (dish: MenuProduct): Partial<MenuProduct> => ({
+  ...FREE,
+  PriceInPoints: { [COMMON_POINTS]: Math.round(basePrice(dish) / 10) * 10 },
+});
+
+function specialsIn(menu: Nomenclature, restaurant: DemoRestaurant): readonly Special[] {
+  const make = (
+    keys: readonly string[],
+    position: Special['position'],
+    changes: (dish: MenuProduct) => Partial<MenuProduct>,
+    rest: Pick<Special, 'from' | 'free'> = {},
+  ): Special[] =>
+    keys.flatMap((key) => {
+      const source = menu.ProductsMap[dishId(restaurant, key)];
+      if (!source) return [];
+      const own = { ID: idOf('special', String(position), source.ID), GroupID: NOBODY, Tags: {} };
+      return [{ product: { ...source, ...own, ...changes(source) }, position, source, ...rest }];
+    });
 
   return [
-    ...thresholds[restaurant.language].flatMap((from, index) =>
-      cheap
-        .slice(index * 2, index * 2 + 2)
-        .map((dish) => special('gift', dish, Position.RangedGift, FREE, { from })),
+    ...gifts.flatMap(({ from, dishes }) =>
+      make(dishes, Position.RangedGift, () => FREE, { from: from[restaurant.language] }),
     ),
-    ...every(3, 2, cheap).map((dish) => special('birthday', dish, Position.BirthdayPresent, FREE)),
-    ...every(5, 1, dishes)
-      .slice(0, 8)
-      .map((dish) =>
-        special('points', dish, Position.ForPoints, {
-          ...FREE,
-          PriceInPoints: { [COMMON_POINTS]: inPoints(dish) },
-        }),
-      ),
-    ...every(9, 8, dishes)
-      .slice(0, 2)
-      .map((dish) =>
-        special('hour', dish, Position.TimedDiscount, {
-          PriceToPay: reduced(basePrice(dish), TIMED_DISCOUNT),
-        }),
-      ),
-    ...dishes.slice(0, 2).map((dish) => special('beside', dish, Position.Additional, {}, { free: 1 })),
+    ...make(birthdayPresents, Position.BirthdayPresent, () => FREE),
+    ...make(forPoints, Position.ForPoints, inPoints),
+    ...make(cheaperForNow, Position.TimedDiscount, (dish) => ({
+      PriceToPay: reduced(basePrice(dish), TIMED_DISCOUNT),
+    })),
+    ...make(beside, Position.Additional, () => ({}), { free: 1 }),
   ];
 }
 
@@ -102,7 +101,9 @@ function offeredBy(restaurantId: string): Offered {
   const known = offered.get(restaurantId);
   if (known) return known;
   const menu = menuOf(restaurantId);
-  const specials = new Map(choose(restaurantById(restaurantId), menu).map((one) => [one.product.ID, one]));
+  const specials = new Map(
+    specialsIn(menu, restaurantById(restaurantId)).map((one) => [one.product.ID, one]),
+  );
   const records = Object.fromEntries([...specials].map(([id, { product }]) => [id, product]));
   const made = { menu: { ...menu, ProductsMap: { ...menu.ProductsMap, ...records } }, specials };
   offered.set(restaurantId, made);

@@ -1,6 +1,7 @@
 import { type Ask, type Calls, Refusal, text } from '../call';
 import { idOf } from '../data/ids';
 import { inLanguage, type Text } from '../data/languages';
+import { promotionsOf } from '../data/promotions';
 import { subjects } from '../reviews';
 import { signedIn } from './addresses';
 import { checkCaptcha } from './auth';
@@ -82,7 +83,7 @@ function sendReview(ask: Ask) {
 }
 
 export const contentCalls: Calls = {
-  'GET /api/json/action': () => [],
+  'GET /api/json/action': ({ restaurant }) => promotionsOf(restaurant.ID),
   'GET /api/json/notifications': notifications,
   'PATCH /api/json/notifications': (ask) => {
     signedIn(ask).viewedNotifications = true;

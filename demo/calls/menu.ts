@@ -1,6 +1,8 @@
 import type { MenuProduct, Nomenclature } from '../../src/menu/types';
 import { type Ask, type Calls, isTrue, text } from '../call';
 import { advantagesOf, clientState } from '../clientState';
+import { groupPicturesOf } from '../data/menu';
+import { stickersOf } from '../data/stickers';
 import { basePrice, optionRecord, priceInPoints, reduced } from '../prices';
 import { fullMenuOf } from '../specials';
 
@@ -59,10 +61,10 @@ function modifiedPrices({ body, restaurant, session }: Ask) {
 
 export const menuCalls: Calls = {
   'GET /api/json/lightnomenclature': ({ restaurant }) => fullMenuOf(restaurant.ID),
-  'GET /api/json/menu/groups': () => [],
+  'GET /api/json/menu/groups': ({ restaurant }) => groupPicturesOf(restaurant.ID),
   'GET /api/json/menu/find': find,
   'POST /api/json/modifiedPrices': modifiedPrices,
-  'GET /api/json/productStickers': () => [],
+  'GET /api/json/productStickers': ({ restaurant }) => stickersOf(restaurant.ID),
   'GET /api/json/favorites': ({ session }) => [...session.favorites],
   'POST /api/json/favorites': ({ query, session }) => {
     if (query.ProductID) session.favorites.add(query.ProductID);

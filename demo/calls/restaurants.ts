@@ -1,6 +1,8 @@
 import { type Calls, Refusal } from '../call';
 import { captchaKeys } from '../captcha';
+import { contactsOf } from '../data/contacts';
 import { deliveryAndPayOf, restaurantInfoOf } from '../data/geography';
+import { imageSizes } from '../data/imageSizes';
 import { settingsOf } from '../data/restaurants';
 import { pointByTerminalId, terminalsOf } from '../data/terminals';
 import { orderPeriods } from '../schedule';
@@ -46,7 +48,7 @@ export const restaurantCalls: Calls = {
   }),
   'GET /api/json/deliveryAndPay': ({ restaurant }) => deliveryAndPayOf(restaurant.ID),
   'GET /api/json/terminals': ({ demo, restaurant }) => terminalsOf(restaurant.ID, demo.now()),
-  'GET /api/json/RestaurantContacts': () => ({ Contacts: [] }),
+  'GET /api/json/RestaurantContacts': ({ restaurant }) => ({ Contacts: contactsOf(restaurant.ID) }),
   'GET /api/json/unavailableTerminalsMessage': () => ({ allTerminalsDisabled: false, message: '' }),
   'GET /api/unavailablemessage': () => '',
   'GET /api/json/averageDeliveryTime': () => 45,
@@ -59,12 +61,5 @@ export const restaurantCalls: Calls = {
     ...viewSettings,
     ReceiptSendTypes: receiptsOf[restaurant.language],
   }),
-  'GET /api/json/imagessizes': () => ({
-    Group: { Width: 400, Height: 357 },
-    ProductSmall: { Width: 300, Height: 232 },
-    ProductNormal: { Width: 450, Height: 348 },
-    EventSmall: { Width: 719, Height: 430 },
-    EventBannerMobile: { Width: 1160, Height: 360 },
-    OfferImage: { Width: 600, Height: 400 },
-  }),
+  'GET /api/json/imagessizes': () => imageSizes,
 };

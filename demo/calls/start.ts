@@ -1,5 +1,6 @@
 import { type Calls, Refusal } from '../call';
 import { restaurants } from '../data/restaurants';
+import { storiesAt } from '../data/stories';
 import { PaymentType, PointsType } from '../enums';
 
 const enums: Readonly<Record<string, Readonly<Record<string, number>>>> = { PointsType, PaymentType };
@@ -19,7 +20,7 @@ const config = {
 const recorded = () => true;
 
 export const startCalls: Calls = {
-  'GET /api/json/appconfig': () => ({ config }),
+  'GET /api/json/appconfig': ({ origin }) => ({ config: { ...config, stories: storiesAt(origin) } }),
   'GET /api/json/newssid': ({ demo }) => demo.sessions.create().id,
   'GET /api/json/enum': ({ query }) => {
     const name = query.name ?? '';
