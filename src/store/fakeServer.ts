@@ -1,4 +1,7 @@
-/** What the restaurant server says in a test, by path: an answer's payload, or an HTTP status that it fails with. */
+/**
+ * What the restaurant server says in a test, by path: an answer's payload, an HTTP status that it fails with,
+ * or a function that makes the whole response.
+ */
 export type FakeAnswers = Record<string, unknown>;
 
 /** A failed request. */
@@ -16,6 +19,7 @@ export function fakeServer(answers: FakeAnswers): URL[] {
     const url = new URL(String(input));
     if (url.pathname !== '/api/log') requests.push(url);
     const answer = answers[url.pathname];
+    if (typeof answer === 'function') return answer(url);
     if (answer instanceof Failing) return new Response('', { status: answer.status });
     return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer }));
   });

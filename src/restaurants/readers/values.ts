@@ -19,7 +19,10 @@ export function number(value: unknown): number | undefined {
   return Number.isFinite(result) ? result : undefined;
 }
 
-/** The list's entries that can be read. The others are left out, with one line in the log for all of them. */
+/** Each kind is logged once in a run: a chain has hundreds of districts, and each line is a request. */
+const reported = new Set<string>();
+
+/** The list's entries that can be read. The others are left out, with a line in the log. */
 export function entries<T>(
   what: string,
   list: unknown,
@@ -28,7 +31,10 @@ export function entries<T>(
   if (!Array.isArray(list)) throw new Error(`${what}: no list`);
   const results = list.map((sent) => (isRecord(sent) ? read(sent) : undefined));
   const good = results.filter((result) => result !== undefined);
-  if (good.length < list.length) logWarn(`Unreadable ${what}`, { left: list.length - good.length });
+  if (good.length < list.length && !reported.has(what)) {
+    reported.add(what);
+    logWarn(`Unreadable ${what}`, { read: good.length, sent: list.length });
+  }
   return good;
 }
 
