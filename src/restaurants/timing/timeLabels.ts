@@ -5,11 +5,13 @@ import type { MinuteRange } from './types';
 /** How long an order time lasts, in minutes, unless the remote configuration says otherwise. */
 export const defaultTimeRangeInterval = 10;
 
+/** A setting in minutes; nothing else can be counted with than whole ones above 0. */
+export const wholeMinutes = (value: number | undefined): number | undefined =>
+  value !== undefined && Number.isInteger(value) && value > 0 ? value : undefined;
+
 /** The minutes between two order times, which is also how long one lasts on its label. */
-export function timeRangeInterval(): number {
-  const custom = Number(AppConfigService.getInstance().customTimeRangeInterval);
-  return custom > 0 ? custom : defaultTimeRangeInterval;
-}
+export const timeRangeInterval = (): number =>
+  wholeMinutes(AppConfigService.getInstance().customTimeRangeInterval) ?? defaultTimeRangeInterval;
 
 /** "Сегодня", or "5 января". Both dates are of the restaurant's zone. */
 export function getDayLabel(date: Date, now: Date): string {

@@ -1,0 +1,74 @@
+import { asRecord, isRecord } from '../../core/outsideData';
+import { flag, number } from '../readers/values';
+import type { LimitOrderPeriod, TerminalScheduleState } from './types';
+
+/** What the server doesn't say is not allowed: nobody is promised an order that no kitchen takes. */
+export function readLimitOrderPeriod(answer: unknown): LimitOrderPeriod {
+  const { ASAP, Scheduled } = asRecord(answer);
+  const asap = asRecord(ASAP);
+  const scheduled = asRecord(Scheduled);
+  return {
+    ASAP: {
+      AvailableNow: flag(asap.AvailableNow) ?? false,
+      EnabledByTerminalSettings: flag(asap.EnabledByTerminalSettings) ?? false,
+      Messages: listed(asap.Messages).filter((message) => typeof message === 'string'),
+    },
+    Scheduled: {
+      EnabledByTerminalSettings: flag(scheduled.EnabledByTerminalSettings) ?? false,
+      Schedule: { Dates: listed(asRecord(scheduled.Schedule).Dates).flatMap(readDay) },
+      MinutesSetting: readMinutesSetting(scheduled.MinutesSetting),
+    },
+  };
+}
+
+/** Lists may also come as records, by position. */
+const listed = (value: unknown): unknown[] => Object.values(value && typeof value === 'object' ? value : {});
+
+function readDay(sent: unknown) {
+  const { Date: date, RestrictedPeriods } = asRecord(sent);
+  const seconds = number(date);
+  if (seconds === undefined) return [];
+  const periods = listed(RestrictedPeriods).flatMap((period) => {
+    const Start = number(asRecord(period).Start);
+    const End = number(asRecord(period).End);
+    return Start === undefined || End === undefined ? [] : [{ Start, End }];
+  });
+  return [{ Date: seconds, RestrictedPeriods: periods }];
+}
+
+function readMinutesSetting(sent: unknown): LimitOrderPeriod['Scheduled']['MinutesSetting'] {
+  if (!isRecord(sent)) return undefined;
+  return {
+    MinutesSettingType: number(sent.MinutesSettingType) ?? 0,
+    DeliveryMinutes: Array.isArray(sent.DeliveryMinutes)
+      ? sent.DeliveryMinutes.map((entry) => ({
+          PeriodStart: number(asRecord(entry).PeriodStart) ?? -1,
+          PeriodEnd: number(asRecord(entry).PeriodEnd) ?? -1,
+        }))
+      : undefined,
+  };
+}
+
+/** What the limits come down to. */
+export const scheduleState = ({ ASAP, Scheduled }: LimitOrderPeriod): TerminalScheduleState => ({
+  canOrderNow: ASAP.AvailableNow,
+  messages: [...new Set(ASAP.Messages)],
+  deliveryToTimeEnabled: Scheduled.EnabledByTerminalSettings,
+  asSoonAsPosibleEnabled: ASAP.EnabledByTerminalSettings,
+});
+
+/** Also tells how times of the order are worded. Throws when the terminal has no minutes setting. */
+export function orderScheduleState(limits: LimitOrderPeriod): TerminalScheduleState {
+  const { MinutesSetting } = limits.Scheduled;
+  if (!MinutesSetting) throw new Error('The terminal has no minutes setting');
+  const { MinutesSettingType, DeliveryMinutes } = MinutesSetting;
+  return {
+    ...scheduleState(limits),
+    minutesSettings: {
+      type: MinutesSettingType,
+      ...(DeliveryMinutes && {
+        ranges: DeliveryMinutes.map(({ PeriodStart, PeriodEnd }) => ({ start: PeriodStart, end: PeriodEnd })),
+      }),
+    },
+  };
+}
