@@ -9,6 +9,7 @@ import { contentCalls } from './calls/content';
 import { giftCalls } from './calls/gifts';
 import { menuCalls } from './calls/menu';
 import { orderCalls } from './calls/order';
+import { paymentCalls } from './calls/payment';
 import { restaurantCalls } from './calls/restaurants';
 import { startCalls } from './calls/start';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
@@ -22,6 +23,7 @@ const calls: Calls = {
   ...giftCalls,
   ...addressCalls,
   ...orderCalls,
+  ...paymentCalls,
   ...authCalls,
   ...cabinetCalls,
   ...contentCalls,

@@ -1,5 +1,7 @@
+import { inLanguage } from './data/languages';
 import type { DemoRestaurant } from './data/restaurants';
 import type { Demo } from './demo';
+import type { Guest } from './guests';
 import type { Session } from './state';
 
 /** One request as a call sees it. */
@@ -43,4 +45,14 @@ export const isTrue = (value: unknown): boolean => value === true || value === '
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** An entry of a record by a key from outside, which may also be the name of something that every object has. */
+export const lookUp = <T>(record: Readonly<Record<string, T>>, key: string): T | undefined =>
+  Object.hasOwn(record, key) ? record[key] : undefined;
+
+/** The account that the session is signed in to; without one the call is refused. */
+export function signedIn({ restaurant, session }: Ask): Guest {
+  if (session.guest) return session.guest;
+  throw new Refusal(1, inLanguage(restaurant.language, ['Войдите в личный кабинет', 'Увійдіть до кабінету']));
 }

@@ -36,6 +36,11 @@ export function addControl(app: FastifyInstance, demo: Demo): void {
       return demo.switches.list();
     });
 
+    control.get('/demo/codes/:phone', (request) => {
+      const { phone } = request.params as { phone: string };
+      return { code: demo.guests.codeOf(phone) };
+    });
+
     control.post('/demo/clock', (request, reply) => {
       const offset = isRecord(request.body) ? Number(request.body.offset) : Number.NaN;
       if (!Number.isFinite(offset)) return reply.code(400).send('The clock needs an offset in milliseconds');

@@ -142,3 +142,20 @@ test('a cart belongs to its session, adds up by the menu and is empty after the 
   expect(after).not.toHaveProperty('OrderType');
   expect(after.StateOrderData.Name).toBe('Анна');
 });
+
+test('a guest signs in with the code that was sent, after a captcha that is good for one call', async () => {
+  const phone = '+79000000000';
+  const { token } = JSON.parse((await send(`${server.url}/captcha/token`)).text);
+  const order = () =>
+    ask('/api/json/user/verifyMainContactV3', { form: { phone, 'g-recaptcha-response-v3': token } });
+  expect((await order()).json().answer).toEqual({ CodeLength: 4 });
+  expect((await order()).json().error.code).toBe(14);
+
+  const enter = async (code: string) =>
+    (await ask('/api/json/user/register', { form: { phone, code } })).json().error.code;
+  const { code } = JSON.parse((await send(`${server.url}/demo/codes/${phone}`)).text);
+  expect(await enter('none')).toBe(2);
+  expect(await enter(code)).toBe(0);
+  expect((await answer('/api/json/v2/profile')).Phone).toBe('79000000000');
+  expect((await ask('/api/json/v2/profile', { session: 'B' })).json().error.code).not.toBe(0);
+});

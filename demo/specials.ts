@@ -28,6 +28,8 @@ export interface Special {
   from?: number;
   /** Units that cost nothing. */
   free?: number;
+  /** Units that one cart may hold. */
+  most?: number;
 }
 
 const NOBODY = '00000000-0000-0000-0000-000000000000';
@@ -68,7 +70,7 @@ function specialsIn(menu: Nomenclature, restaurant: DemoRestaurant): readonly Sp
     keys: readonly string[],
     position: Special['position'],
     changes: (dish: MenuProduct) => Partial<MenuProduct>,
-    rest: Pick<Special, 'from' | 'free'> = {},
+    rest: Pick<Special, 'from' | 'free' | 'most'> = {},
   ): Special[] =>
     keys.flatMap((key) => {
       const source = menu.ProductsMap[dishId(restaurant, key)];
@@ -79,13 +81,16 @@ function specialsIn(menu: Nomenclature, restaurant: DemoRestaurant): readonly Sp
 
   return [
     ...gifts.flatMap(({ from, dishes }) =>
-      make(dishes, Position.RangedGift, () => FREE, { from: from[restaurant.language] }),
+      make(dishes, Position.RangedGift, () => FREE, { from: from[restaurant.language], most: 1 }),
     ),
-    ...make(birthdayPresents, Position.BirthdayPresent, () => FREE),
+    ...make(birthdayPresents, Position.BirthdayPresent, () => FREE, { most: 1 }),
     ...make(forPoints, Position.ForPoints, inPoints),
-    ...make(cheaperForNow, Position.TimedDiscount, (dish) => ({
-      PriceToPay: reduced(basePrice(dish), TIMED_DISCOUNT),
-    })),
+    ...make(
+      cheaperForNow,
+      Position.TimedDiscount,
+      (dish) => ({ PriceToPay: reduced(basePrice(dish), TIMED_DISCOUNT) }),
+      { most: 3 },
+    ),
     ...make(beside, Position.Additional, () => ({}), { free: 1 }),
   ];
 }

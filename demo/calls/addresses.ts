@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { ApiAddress, ServerAddress } from '../../src/addresses/types';
-import { type Ask, type Calls, isTrue, Refusal, text } from '../call';
+import { type Ask, type Calls, isTrue, Refusal, signedIn, text } from '../call';
 import { restaurantInfoOf, streetsOf } from '../data/geography';
 import { inLanguage } from '../data/languages';
 import { terminalsOf } from '../data/terminals';
-import type { Guest, SavedAddress } from '../guests';
+import type { SavedAddress } from '../guests';
 
 const DUPLICATE = 16;
 
@@ -29,11 +29,6 @@ const kept = [
 
 /** Two addresses that agree in these are the same. */
 const distinguishing = ['CityID', 'AreaID', 'Street', 'House', 'Corpus', 'Apartment', 'Office'] as const;
-
-export function signedIn({ restaurant, session }: Ask): Guest {
-  if (session.guest) return session.guest;
-  throw new Refusal(1, inLanguage(restaurant.language, ['Войдите в личный кабинет', 'Увійдіть до кабінету']));
-}
 
 function save(ask: Ask, replaced?: string): string {
   const guest = signedIn(ask);

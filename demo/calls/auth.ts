@@ -1,8 +1,7 @@
-import { type Ask, type Calls, isTrue, Refusal, text } from '../call';
+import { type Ask, type Calls, isTrue, Refusal, signedIn, text } from '../call';
 import { inLanguage, type Text } from '../data/languages';
 import { settingsOf } from '../data/restaurants';
 import { CODE_LENGTH, digits, type Guest } from '../guests';
-import { signedIn } from './addresses';
 
 /** Result codes that the application tells apart. */
 const codes = {
@@ -105,8 +104,10 @@ export const authCalls: Calls = {
     ask.demo.guests.setPassword(guest, text(newPassword));
     return true;
   },
-  'GET /ajax/loguot': ({ session }) => {
+  'GET /ajax/loguot': ({ demo, query, session }) => {
     session.guest = undefined;
+    // The guest goes on without the loyalty system: its failure, where a switch plays one, ends here.
+    if (isTrue(query.thirdPartyError)) demo.switches.clear('/api/json/v2/profile');
     return true;
   },
 };

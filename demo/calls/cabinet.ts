@@ -1,8 +1,7 @@
 import { randomInt } from 'node:crypto';
-import { type Calls, isTrue, Refusal, text } from '../call';
+import { type Calls, isTrue, Refusal, signedIn, text } from '../call';
 import type { Guest } from '../guests';
 import { totalsOf } from '../orders';
-import { signedIn } from './addresses';
 
 const CODE_TAKEN = 64;
 

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { type Ask, type Calls, isRecord, isTrue, Refusal, text } from '../call';
-import { clientState, pointsLimit } from '../clientState';
+import type { Nomenclature } from '../../src/menu/types';
+import { type Ask, type Calls, isRecord, isTrue, lookUp, Refusal, text } from '../call';
+import { clientState } from '../clientState';
 import { inLanguage } from '../data/languages';
 import { chooseOffer } from '../offers';
-import { accrual } from '../prices';
 import { promoRefusal } from '../promo';
 import { fullMenuOf, giftReason, Position, type Special, specialOf } from '../specials';
 import type { Draft, Line, SlotChoice } from '../state';
@@ -34,17 +34,18 @@ function changed(ask: Ask, CartChanged: boolean) {
 const listed = (value: unknown): unknown[] =>
   Array.isArray(value) ? value : isRecord(value) ? Object.values(value) : [];
 
-const slotsOf = (value: unknown): SlotChoice[] =>
+const slotsOf = (value: unknown, menu: Nomenclature): SlotChoice[] =>
   listed(value)
     .filter(isRecord)
-    .map((slot) => ({ slotId: text(slot.ID), productId: text(slot.ProductID) }));
+    .map((slot) => ({ slotId: text(slot.ID), productId: text(slot.ProductID) }))
+    .filter((slot) => Object.hasOwn(menu.ProductsMap, slot.productId));
 
-function modifiersOf(value: unknown): Record<string, number> {
+function modifiersOf(value: unknown, menu: Nomenclature): Record<string, number> {
   if (!isRecord(value)) return {};
   return Object.fromEntries(
     Object.entries(value)
       .map(([id, count]) => [id, Math.trunc(Number(count))] as const)
-      .filter(([, count]) => count > 0),
+      .filter(([id, count]) => count > 0 && Object.hasOwn(menu.ModifiersMap, id)),
   );
 }
 
@@ -91,9 +92,10 @@ const otherGifts = (ask: Ask, productId: string): Line[] =>
 function addProduct(ask: Ask) {
   const sent = isRecord(ask.body.product) ? ask.body.product : {};
   const productId = text(sent.productID);
-  const product = fullMenuOf(ask.restaurant.ID).ProductsMap[productId];
+  const menu = fullMenuOf(ask.restaurant.ID);
+  const product = lookUp(menu.ProductsMap, productId);
   const optionId = text(sent.optionID) || undefined;
-  if (!product || (optionId && !product.Options?.[optionId])) {
+  if (!product || (optionId && !lookUp(product.Options ?? {}, optionId))) {
     throw new Refusal(2, inLanguage(ask.restaurant.language, ['Продукт не найден', 'Продукт не знайдено']));
   }
   if (product.InStopList) return changed(ask, false);
@@ -110,41 +112,30 @@ function addProduct(ask: Ask) {
   const dish = {
     productId,
     optionId,
-    modifiers: modifiersOf(sent.modifiers),
-    slots: slotsOf(ask.body.slots),
+    modifiers: modifiersOf(sent.modifiers, menu),
+    slots: slotsOf(ask.body.slots, menu),
     customName: text(sent.customName) || undefined,
   };
   const count = Math.max(1, Math.trunc(Number(sent.count)) || 1);
+  const most = special?.most ?? MOST;
   const same = draft.lines.find((line) => isSameDish(line, dish));
-  if (same) same.count = Math.min(MOST, same.count + count);
-  else draft.lines.push({ id: randomUUID(), count: Math.min(MOST, count), ...dish });
+  if (!same) draft.lines.push({ id: randomUUID(), count: Math.min(most, count), ...dish });
+  else if (same.count >= most) return changed(ask, false);
+  else same.count = Math.min(most, same.count + count);
   return changed(ask, true);
 }
 
 function setCount(ask: Ask, countFor: (line: Line) => number) {
   const draft = draftOf(ask);
   const line = draft.lines.find(({ id }) => id === ask.query.item);
-  if (!line) return changed(ask, false);
-  const count = Math.min(MOST, countFor(line));
-  if (!(count > 0)) {
+  const wanted = line ? countFor(line) : Number.NaN;
+  if (!line || Number.isNaN(wanted)) return changed(ask, false);
+  if (wanted > 0) line.count = Math.min(specialOf(ask.restaurant.ID, line.productId)?.most ?? MOST, wanted);
+  else {
     draft.lines = draft.lines.filter((other) => other !== line);
     draft.removed.set(line.id, line);
-  } else line.count = count;
+  }
   return changed(ask, true);
-}
-
-function setPoints(ask: Ask) {
-  const draft = draftOf(ask);
-  draft.points = Math.max(0, Math.trunc(Number(ask.body.usedPoints)) || 0);
-  const { Cart } = stateOf(ask);
-  const total = Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
-  const used = Cart?.PartialPayPoints ?? 0;
-  draft.points = used;
-  return {
-    PartialPayPoints: used,
-    PointsAccrual: accrual(total - used),
-    TotalCartAmountModifiedWithPartialPayConsider: total - used,
-  };
 }
 
 export const cartCalls: Calls = {
@@ -205,39 +196,5 @@ export const cartCalls: Calls = {
   'GET /cart/setCallbackState': (ask) => {
     draftOf(ask).callback = isTrue(ask.query.callbackState);
     return true;
-  },
-  'POST /cart/addServiceFee': (ask) => {
-    draftOf(ask).serviceFee = isTrue(ask.query.active);
-    return true;
-  },
-  'POST /cart/priorityService': (ask) => {
-    draftOf(ask).priority = isTrue(ask.query.active);
-    return true;
-  },
-
-  'GET /cart/partialpay/state': (ask) => {
-    const { guest } = ask.session;
-    const total = stateOf(ask).Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
-    const most = pointsLimit(ask.session, total);
-    const { language } = ask.restaurant;
-    return {
-      PartialPayEnabled: guest !== undefined,
-      PartialPayAllowed: most > 0,
-      Message: most > 0 ? '' : inLanguage(language, ['Баллов пока нет', 'Балів поки немає']),
-      CustomActionText: inLanguage(language, [
-        'Баллами можно оплатить до трети заказа',
-        'Балами можна сплатити до третини замовлення',
-      ]),
-      MaxBoundary: most,
-      TotalPoints: guest?.points ?? 0,
-      BalanceInitialized: true,
-      CountBonusInMinSum: true,
-    };
-  },
-  'PATCH /cart/partialpay/state': setPoints,
-  'GET /cart/v1/accrual': (ask) => {
-    const { Cart } = stateOf(ask);
-    const total = (Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0) - (Cart?.PartialPayPoints ?? 0);
-    return { Loaded: true, PointsAmount: ask.session.guest ? accrual(total) : 0 };
   },
 };

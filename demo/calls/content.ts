@@ -1,9 +1,8 @@
-import { type Ask, type Calls, Refusal, text } from '../call';
+import { type Ask, type Calls, Refusal, signedIn, text } from '../call';
 import { idOf } from '../data/ids';
 import { inLanguage, type Text } from '../data/languages';
 import { promotionsOf } from '../data/promotions';
 import { subjects } from '../reviews';
-import { signedIn } from './addresses';
 import { checkCaptcha } from './auth';
 
 const HOUR = 60 * 60;

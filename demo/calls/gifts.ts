@@ -1,8 +1,7 @@
-import { type Ask, type Calls, text } from '../call';
+import { type Ask, type Calls, signedIn, text } from '../call';
 import { settingsOf } from '../data/restaurants';
 import { basePrice } from '../prices';
 import { Position, type Special, specialsOf } from '../specials';
-import { signedIn } from './addresses';
 
 const NOBODY = '00000000-0000-0000-0000-000000000000';
 
@@ -56,13 +55,13 @@ function birthdayPresents(ask: Ask) {
 }
 
 /** Pieces of one dish that a timed discount offers, and hours that it lasts. */
-const TIMED = { pieces: 20, hours: 2, inOneCart: 3 };
+const TIMED = { pieces: 20, hours: 2 };
 
 function timedDiscounts({ demo, restaurant }: Ask) {
   const now = Math.floor(demo.now() / 1000);
   const lasts = TIMED.hours * HOUR;
   const end = (Math.floor(now / lasts) + 1) * lasts;
-  const AllItems = specialsOf(restaurant.ID, Position.TimedDiscount).map(({ product, source }) => ({
+  const AllItems = specialsOf(restaurant.ID, Position.TimedDiscount).map(({ product, source, most }) => ({
     ID: product.ID,
     Active: true,
     DiscountProductID: product.ID,
@@ -70,7 +69,7 @@ function timedDiscounts({ demo, restaurant }: Ask) {
     SourceOptionID: NOBODY,
     DiscountCount: TIMED.pieces,
     DiscountCountLeft: Math.max(0, TIMED.pieces - demo.orders.soldSince(product.ID, (end - lasts) * 1000)),
-    MaxAmountInOneCart: TIMED.inOneCart,
+    MaxAmountInOneCart: most,
     DiscountEnd: end,
     TimeLeft: end - now,
   }));
@@ -79,11 +78,11 @@ function timedDiscounts({ demo, restaurant }: Ask) {
 
 export const giftCalls: Calls = {
   'GET /api/json/gifts-ranged': ({ restaurant }) => ({
-    Gifts: specialsOf(restaurant.ID, Position.RangedGift).map(({ product, from }) => ({
+    Gifts: specialsOf(restaurant.ID, Position.RangedGift).map(({ product, from, most }) => ({
       GiftProductID: product.ID,
       GiftBaseProductID: NOBODY,
       AvailableFromCartSum: from,
-      MaxCount: 1,
+      MaxCount: most,
     })),
     AllowMultipleGifts: false,
   }),

@@ -1,5 +1,5 @@
 import type { MenuProduct, Nomenclature } from '../../src/menu/types';
-import { type Ask, type Calls, isTrue, text } from '../call';
+import { type Ask, type Calls, isTrue, lookUp, text } from '../call';
 import { advantagesOf, clientState } from '../clientState';
 import { groupPicturesOf } from '../data/menu';
 import { stickersOf } from '../data/stickers';
@@ -39,7 +39,7 @@ function find({ query, restaurant }: Ask) {
 function modifiedPrices({ body, restaurant, session }: Ask) {
   const menu = fullMenuOf(restaurant.ID);
   const { percent } = advantagesOf(restaurant, session);
-  const group = menu.GroupsMap[text(body.groupId)];
+  const group = lookUp(menu.GroupsMap, text(body.groupId));
   const groups = group ? [group.ID, ...group.ChildGroupsID] : [];
   const named = Object.values(body.productsIds ?? []).map(text);
   const asked = Object.values(menu.ProductsMap).filter(

@@ -18,7 +18,7 @@ import {
 } from '../orders';
 import { promoRefusal } from '../promo';
 import { canOrderAt } from '../schedule';
-import { fullMenuOf } from '../specials';
+import { fullMenuOf, specialOf } from '../specials';
 import { emptyDraft, type Session } from '../state';
 
 /** Why an order isn't taken, by the codes that the application has texts for. */
@@ -107,7 +107,7 @@ function unpaid({ demo, restaurant, session }: Ask): PlacedOrder[] {
 }
 
 /** An order of this installation or this guest. Of others' orders it says the same as of a wrong id. */
-function orderOf({ demo, restaurant, session }: Ask, id: string | undefined): PlacedOrder {
+export function orderOf({ demo, restaurant, session }: Ask, id: string | undefined): PlacedOrder {
   const order = demo.orders.find(id);
   const isTheirs =
     order?.sessionId === session.id || (order?.guestId !== undefined && order.guestId === session.guest?.id);
@@ -115,17 +115,6 @@ function orderOf({ demo, restaurant, session }: Ask, id: string | undefined): Pl
     throw new Refusal(1, inLanguage(restaurant.language, ['Заказ не найден', 'Замовлення не знайдено']));
   }
   return order;
-}
-
-/** How an order is paid. One restaurant's bank gives an address, the other's a form to be sent. */
-function processing(ask: Ask) {
-  const order = orderOf(ask, ask.query.id);
-  const type = order.state.StateOrderData?.PaymentType;
-  const bank = `${ask.origin}/bank/${order.id}`;
-  if (type === PaymentType.QR) return { Success: true, SBPResult: { PayUrl: bank } };
-  if (type !== PaymentType.Online) return { Success: true };
-  if (ask.restaurant.language === 'RU') return { Success: true, PaymentUrl: bank };
-  return { Success: true, PaymentForm: `<form id="Send" method="get" action="${bank}"></form>` };
 }
 
 function setOrderData({ query, restaurant, session }: Ask) {
@@ -156,7 +145,9 @@ function setOrderData({ query, restaurant, session }: Ask) {
 function repeatOrder(ask: Ask) {
   const order = orderOf(ask, ask.query.order);
   const menu = fullMenuOf(ask.restaurant.ID);
-  const sold = order.lines.filter((line) => menu.ProductsMap[line.productId]?.Active);
+  const sold = order.lines.filter(
+    ({ productId }) => menu.ProductsMap[productId]?.Active && !specialOf(ask.restaurant.ID, productId),
+  );
   const nothing: Text = ['Этих блюд больше нет в меню', 'Цих страв більше немає в меню'];
   if (sold.length === 0) throw new Refusal(1, inLanguage(ask.restaurant.language, nothing));
   const draft = ask.session.draft(ask.restaurant.ID);
@@ -167,7 +158,6 @@ function repeatOrder(ask: Ask) {
 export const orderCalls: Calls = {
   'GET /cart/setOrderData': setOrderData,
   'POST /ajax/sendOrderV3': sendOrder,
-  'GET /api/json/processing': processing,
   'GET /ajax/checkOrder': (ask) => {
     const order = orderOf(ask, ask.query.orderID);
     const { status, title } = statusOf(order, ask.demo.now());

@@ -1,0 +1,74 @@
+import { type Ask, type Calls, isTrue } from '../call';
+import { clientState, pointsLimit } from '../clientState';
+import { inLanguage } from '../data/languages';
+import { PaymentType } from '../enums';
+import { accrual } from '../prices';
+import type { Draft } from '../state';
+import { orderOf } from './order';
+
+const draftOf = ({ restaurant, session }: Ask): Draft => session.draft(restaurant.ID);
+
+/** What the dishes cost, and the points that pay a part of it. */
+function toPay({ restaurant, session }: Ask): { total: number; points: number } {
+  const { Cart } = clientState(restaurant, session);
+  return { total: Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0, points: Cart?.PartialPayPoints ?? 0 };
+}
+
+function setPoints(ask: Ask) {
+  const draft = draftOf(ask);
+  draft.points = Math.max(0, Math.trunc(Number(ask.body.usedPoints)) || 0);
+  const { total, points } = toPay(ask);
+  draft.points = points;
+  return {
+    PartialPayPoints: points,
+    PointsAccrual: accrual(total - points),
+    TotalCartAmountModifiedWithPartialPayConsider: total - points,
+  };
+}
+
+/** How an order is paid. One restaurant's bank gives an address, the other's a form to be sent. */
+function processing(ask: Ask) {
+  const order = orderOf(ask, ask.query.id);
+  const type = order.state.StateOrderData?.PaymentType;
+  const bank = `${ask.origin}/bank/${order.id}`;
+  if (type === PaymentType.QR) return { Success: true, SBPResult: { PayUrl: bank } };
+  if (type !== PaymentType.Online) return { Success: true };
+  if (ask.restaurant.language === 'RU') return { Success: true, PaymentUrl: bank };
+  return { Success: true, PaymentForm: `<form id="Send" method="get" action="${bank}"></form>` };
+}
+
+export const paymentCalls: Calls = {
+  'POST /cart/addServiceFee': (ask) => {
+    draftOf(ask).serviceFee = isTrue(ask.query.active);
+    return true;
+  },
+  'POST /cart/priorityService': (ask) => {
+    draftOf(ask).priority = isTrue(ask.query.active);
+    return true;
+  },
+
+  'GET /cart/partialpay/state': (ask) => {
+    const { guest } = ask.session;
+    const most = pointsLimit(ask.session, toPay(ask).total);
+    const { language } = ask.restaurant;
+    return {
+      PartialPayEnabled: guest !== undefined,
+      PartialPayAllowed: most > 0,
+      Message: most > 0 ? '' : inLanguage(language, ['Баллов пока нет', 'Балів поки немає']),
+      CustomActionText: inLanguage(language, [
+        'Баллами можно оплатить до трети заказа',
+        'Балами можна сплатити до третини замовлення',
+      ]),
+      MaxBoundary: most,
+      TotalPoints: guest?.points ?? 0,
+      BalanceInitialized: true,
+      CountBonusInMinSum: true,
+    };
+  },
+  'PATCH /cart/partialpay/state': setPoints,
+  'GET /cart/v1/accrual': (ask) => {
+    const { total, points } = toPay(ask);
+    return { Loaded: true, PointsAmount: ask.session.guest ? accrual(total - points) : 0 };
+  },
+  'GET /api/json/processing': processing,
+};
