@@ -43,7 +43,8 @@ const corsOptions = () => (request: FastifyRequest, callback: (error: null, opti
 function answerTheRest(app: FastifyInstance, demo: Demo, hasWeb: boolean): void {
   app.setNotFoundHandler((request, reply) => {
     const [pathname] = splitUrl(request.url);
-    const isPage = request.method === 'GET' && !isCall(pathname) && path.extname(pathname) === '';
+    const isOurs = isCall(pathname) || isControl(pathname);
+    const isPage = request.method === 'GET' && !isOurs && path.extname(pathname) === '';
     if (isPage && hasWeb) return reply.sendFile('index.html');
     if (isCall(pathname)) demo.log(`Unknown call: ${request.method} ${pathname}`);
     const error = { code: 404, message: `Nothing here: ${pathname}` };
