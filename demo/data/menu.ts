@@ -96,7 +96,9 @@ class MenuBuilder {
 
   build(): Nomenclature {
     const root = groupId(this.restaurant, 'root');
-    const categories = menuGroups.map((group, index) => this.addGroup(group, root, index + 1));
+    const categories = menuGroups.map((group, index) =>
+      this.addGroup(group, root, index + 1, { Img: picture('groups', group.key) }),
+    );
     this.groups[root] = this.group(root, 'Лисавета', NONE, { ChildGroupsID: categories });
     this.addExtras();
     return {
@@ -138,16 +140,16 @@ class MenuBuilder {
     };
   }
 
-  private addGroup(group: DishGroup, parent: string, weight: number): string {
+  private addGroup(group: DishGroup, parent: string, weight: number, rest: Partial<MenuGroup> = {}): string {
     const id = groupId(this.restaurant, group.key);
     const dishes = group.dishes.filter((dish) => this.isSold(dish));
     this.groups[id] = this.group(id, this.text(group.name), parent, {
       SortWeight: weight,
-      Img: picture('groups', group.key),
       MenuSpecialText: group.note ? this.text(group.note) : '',
       Type: dishes.length > 0 && dishes.every((dish) => dish.builder) ? CONSTRUCTORS : 0,
       ChildGroupsID: (group.groups ?? []).map((child, index) => this.addGroup(child, id, index + 1)),
       ChildProductsID: dishes.map((dish, index) => this.addDish(dish, id, index + 1)),
+      ...rest,
     });
     return id;
   }

@@ -202,7 +202,11 @@ export const tomatoSauce: Sauce = { color: '#d8492b', edge: '#b5301d' };
 export const creamSauce: Sauce = { color: '#fbeecb', edge: '#ecd19a' };
 
 /** The baked dough of a pizza, from above. */
-export function dough(random: Random, r: number): Svg {
+export function dough(
+  random: Random,
+  r: number,
+  [light, gold, brown]: readonly [string, string, string] = ['#f3c27c', '#e2a055', '#b66c2b'],
+): Svg {
   const bubbles = Array.from({ length: 16 }, (_, i) => {
     const angle = ((i + random() * 0.7) / 16) * 2 * Math.PI;
     const reach = r * between(random, 0.925, 0.95);
@@ -222,13 +226,13 @@ export function dough(random: Random, r: number): Svg {
     );
   });
   return (
-    path(roundish(random, r, r, 0.012, 22), radial('#f3c27c@0.8', '#e2a055@0.93', '#b66c2b@1')) +
+    path(roundish(random, r, r, 0.012, 22), radial(`${light}@0.8`, `${gold}@0.93`, `${brown}@1`)) +
     bubbles.join('') +
-    path(roundish(random, r * 0.88, r * 0.88, 0.014, 20), '#c97f3a', 'opacity="0.55"')
+    path(roundish(random, r * 0.88, r * 0.88, 0.014, 20), brown, 'opacity="0.4"')
   );
 }
 
-function cheese(random: Random, r: number): Svg {
+export function cheese(random: Random, r: number): Svg {
   const spots = scatter(random, 26, r * 0.78, 42).map(([x, y]) =>
     at(
       x,

@@ -33,3 +33,24 @@ export function counter(wall: Table, top: Table): Svg {
 }
 
 export const standing = (x: number, ...drawings: readonly Svg[]): Svg => at(x, SHELF, drawings.join(''));
+
+/**
+ * Takes the plate out of another dish's picture and sets it down here.
+ * `reach` is the plate's radius there: 280 for plates, 260 for bowls, 244 for saucers.
+ */
+export function platter(dish: (() => Svg) | undefined, x: number, y: number, size: number, reach = 280): Svg {
+  if (!dish) throw new Error('No such picture');
+  const side = reach * 2;
+  const view = `x="${-reach}" y="${-reach}" width="${side}" height="${side}" viewBox="${WIDTH / 2 - reach} ${HEIGHT / 2 - reach} ${side} ${side}"`;
+  const plate = dish().replace(/^<svg [^>]*>/, `<svg ${view}>`);
+  const clip = `plate${reach}`;
+  return at(
+    x,
+    y,
+    lifted(
+      `<clipPath id="${clip}"><circle r="${reach - 2}"/></clipPath><g clip-path="url(#${clip})">${plate}</g>`,
+    ),
+    0,
+    size,
+  );
+}

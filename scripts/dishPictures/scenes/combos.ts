@@ -1,0 +1,89 @@
+import { emoji } from '../emoji';
+import * as on from '../pizza';
+import { dough, pizza } from '../pizza';
+import { centre, HEIGHT, platter, prop, scene, WIDTH } from '../scene';
+import { at, box, circle, lifted, linear, lit, path, randomFrom, resting, roundish, type Svg } from '../svg';
+import { napkin, planks, type Table, table } from '../tableware';
+import { bowls } from './bowls';
+import { drinks } from './drinks';
+import { hot, snacks } from './hot';
+import { pizzas, recipes } from './pizzas';
+
+const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
+const wooden = (color: Table): Svg => planks(color, WIDTH, HEIGHT);
+
+const tray = (width: number, height: number): Svg =>
+  lifted(
+    box(-width / 2, -height / 2, width, height, 46, linear(['#f2f4f7', '#c5ccd6'], 60)) +
+      box(-width / 2 + 14, -height / 2 + 14, width - 28, height - 28, 36, linear(['#e3e8ee', '#f6f8fa'], 60)),
+  );
+
+/** A glass from above. */
+const fromAbove = (colors: readonly [string, string], floating: Svg, r = 74): Svg =>
+  lifted(circle(0, 0, r, linear(['#ffffff', '#cfdbe4'], 60))) +
+  circle(0, 0, r * 0.86, lit(...colors)) +
+  floating;
+
+const toppingBowl = (what: on.Topping, ground: string): Svg =>
+  lifted(circle(0, 0, 66, lit('#ffffff', '#dcd6cc'))) +
+  circle(0, 0, 54, ground) +
+  `<clipPath id="bowl54"><circle r="54"/></clipPath><g clip-path="url(#bowl54)">${on.strewn(randomFrom(ground), 60, { what, count: 9, apart: 30, reach: 0.8 })}</g>`;
+
+export const combos: Readonly<Record<string, () => Svg>> = {
+  'business-lunch': () =>
+    scene(
+      smooth('peach'),
+      centre(
+        tray(880, 500),
+        platter(bowls.borsch, -232, -40, 0.7, 260),
+        platter(hot['chicken-kyiv'], 112, 30, 0.74),
+        at(336, -150, fromAbove(['#e0476a', '#8d1230'], resting(at(0, 0, emoji('cherries', 60))))),
+        at(-232, 186, lifted(emoji('fork-and-knife', 96)), 90),
+        at(344, 160, lifted(emoji('bread', 110)), 10),
+      ),
+    ),
+  'family-dinner': () =>
+    scene(
+      wooden('honey'),
+      at(480, 300, napkin(420, '#d8392f'), 45),
+      platter(pizzas.pepperoni, 250, 210, 0.8),
+      platter(pizzas.margherita, 700, 380, 0.8),
+      platter(snacks.wedges, 250, 500, 0.44),
+      at(690, 96, fromAbove(['#fff4a8', '#ffd84a'], resting(at(0, 0, emoji('lemon', 60))), 70)),
+      at(520, 80, fromAbove(['#fff4a8', '#ffd84a'], resting(at(0, 0, emoji('lime', 56))), 62)),
+      at(470, 530, fromAbove(['#ffb3b8', '#f0475c'], resting(at(0, 0, emoji('strawberry', 56))), 62)),
+    ),
+  'movie-night': () =>
+    scene(
+      smooth('night'),
+      prop('popcorn', 130, 450, 230, -8),
+      prop('clapper-board', 846, 130, 150, 10),
+      platter(pizzas.pepperoni, 470, 270, 0.92),
+      platter(hot['kids-nuggets'], 760, 440, 0.5),
+      at(180, 130, fromAbove(['#7a3a20', '#2a0f08'], resting(at(0, 0, emoji('ice', 56))), 76)),
+    ),
+  'good-morning': () =>
+    scene(
+      smooth('butter'),
+      prop('sun', 860, 110, 150, 0),
+      prop('croissant', 120, 490, 150, -8),
+      platter(hot.syrniki, 380, 300, 0.92),
+      platter(drinks.cappuccino, 740, 380, 0.74, 244),
+      at(140, 150, fromAbove(['#ffc04a', '#f68d12'], resting(at(0, 0, emoji('tangerine', 64))), 84)),
+    ),
+  'own-pizza': () =>
+    scene(
+      wooden('cocoa'),
+      centre(
+        lifted(dough(randomFrom('own'), 216)),
+        path(roundish(randomFrom('own sauce'), 184, 184, 0.016, 20), lit('#e4553c', '#c9301c')),
+        `<clipPath id="own"><path d="M0 0L-300 -300H300V300Z"/></clipPath><g clip-path="url(#own)">${pizza('own', 216, recipes.garden)}</g>`,
+      ),
+      at(120, 120, toppingBowl(on.pepperoni, '#b5301d')),
+      at(120, 300, toppingBowl(on.mushroom, '#e9dcc6')),
+      at(120, 480, toppingBowl(on.olive, '#4a4156')),
+      at(840, 120, toppingBowl(on.basil, '#2f7d35')),
+      at(840, 300, toppingBowl(on.mozzarella, '#fff6dd')),
+      at(840, 480, toppingBowl(on.tomatoDrops, '#b5301d')),
+    ),
+};
