@@ -7,7 +7,7 @@ const extras: DishExtras = {
 
 export const burgers: DishGroup = {
   key: 'burgers',
-  name: ['Бургеры и роллы в лаваше', 'Бургери та роли в лаваші'],
+  name: ['Бургеры и шаурма', 'Бургери та шаурма'],
   note: ['Булочки печём сами каждое утро', 'Булочки печемо самі щоранку'],
   dishes: [
     {

@@ -67,6 +67,14 @@ export const extraGroups = {
       { key: 'tomato-sauce', name: ['Томатный соус', 'Томатний соус'], price: [39, 15], grams: 40, max: 5 },
     ],
   },
+  steakSauces: {
+    name: ['Соус к стейку, входит в цену', 'Соус до стейка, входить у ціну'],
+    extras: [
+      { key: 'pepper-sauce', name: ['Перечный', 'Перцевий'], price: [0, 0], grams: 40, max: 1 },
+      { key: 'mushroom-sauce', name: ['Грибной', 'Грибний'], price: [0, 0], grams: 40, max: 1 },
+      { key: 'cranberry-sauce', name: ['Клюквенный', 'Журавлинний'], price: [0, 0], grams: 40, max: 1 },
+    ],
+  },
   toppings: {
     name: ['Сладкие добавки', 'Солодкі додатки'],
     extras: [

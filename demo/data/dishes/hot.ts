@@ -143,7 +143,7 @@ export const hot: DishGroup = {
           amount: { g: 300 },
           nutrition: [790, 58, 61, 1],
           tags: ['chef', 'f_beef'],
-          extras: { groups: { sauces: { min: 1, max: 3 } } },
+          extras: { groups: { steakSauces: { min: 1, max: 1 }, vegetables: { max: 2 } } },
           message: ['Готовим 25 минут', 'Готуємо 25 хвилин'],
         },
         {
