@@ -107,6 +107,9 @@ export interface AddressChangeParams {
   orderDeliveryType?: number;
 }
 
+/** What kind of place a delivery goes to: the server's codes. */
+export const DeliveryAddressType = { Unset: 0, Flat: 1, House: 2, Org: 3 } as const;
+
 /** Why a saved address can't be chosen. */
 export const addressInactiveCodes = {
   STREET_ID_NOT_FOUND: 1,
@@ -120,4 +123,8 @@ export interface AddressState {
   shownOnAddToCart: boolean;
   /** The `app_id` of the address chosen for delivery. */
   deliveryAddress: string | null;
+  /** The server is being told of that address. */
+  changeAddressInProgress: boolean;
+  /** Why the server has refused it. */
+  serverDeliveryTerminalError: string | null;
 }

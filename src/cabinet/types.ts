@@ -24,4 +24,6 @@ export interface UserProfile {
 export interface CabinetState {
   /** The guest is signed in. */
   auth: boolean;
+  /** Without texts before the guest has signed in. */
+  profile: UserProfile;
 }

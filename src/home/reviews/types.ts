@@ -1,3 +1,4 @@
 export interface ReviewsState {
-  reviewSubjects: readonly unknown[] | null;
+  /** Titles by id; null until they have been read. */
+  reviewSubjects: Readonly<Record<string, string>> | null;
 }

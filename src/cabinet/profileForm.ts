@@ -1,0 +1,83 @@
+import { Theme } from '../theme/Theme';
+import { BirthdayInput } from '../ui/forms/BirthdayInput';
+import { getEmailInput, getPhoneInput } from '../ui/forms/contactFields';
+import type { Form } from '../ui/forms/FormField';
+import { nameValidator, surnameValidator } from '../ui/forms/fieldValidators';
+import type { UserProfile } from './types';
+
+type ShownProfile = Pick<
+  UserProfile,
+  'name' | 'surname' | 'email' | 'gender' | 'birthday' | 'bdayFromServer' | 'bdayChanged' | 'phone'
+>;
+
+/**
+ * What a guest tells of himself.
+ * @param focusIndex the place of the field that the guest begins with, from 0
+ */
+export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number): Form {
+  const { basic, birthDay, cabinet, input } = Theme.dictionary;
+  const genders = { 0: cabinet.genderMale, 1: cabinet.genderFemale };
+  return {
+    name: {
+      name: 'name',
+      index: 0,
+      label: input.name,
+      placeholder: input.namePlaceholder,
+      required: true,
+      value: profile.name,
+      keyboardType: 'default',
+      returnKeyType: 'next',
+      nextInput: 'surname',
+      autoFocus: focusIndex === 0,
+      validator: nameValidator,
+    },
+    surname: {
+      name: 'surname',
+      index: 1,
+      label: input.surname,
+      placeholder: input.surnamePlaceholder,
+      value: profile.surname,
+      keyboardType: 'default',
+      returnKeyType: 'next',
+      nextInput: 'email',
+      autoFocus: focusIndex === 1,
+      validator: surnameValidator,
+    },
+    email: getEmailInput({ index: 2, value: profile.email, required: true, autoFocus: focusIndex === 2 }),
+    gender: {
+      name: 'gender',
+      index: 3,
+      label: input.gender,
+      required: true,
+      select: true,
+      hideSearch: true,
+      id: profile.gender,
+      values: genders,
+      value: profile.gender === null ? null : genders[profile.gender],
+      unselectedValue: 'Пол не выбран',
+      autoFocus: focusIndex === 3,
+    },
+    birthday: {
+      name: 'birthday',
+      index: 4,
+      label: birthDay.label,
+      placeholder: birthDay.enter,
+      required: true,
+      value: profile.birthday,
+      keyboardType: 'default',
+      // The server takes it once.
+      editable: !profile.bdayFromServer && !profile.bdayChanged,
+      buttonDisabled: profile.bdayFromServer,
+      autoFocus: focusIndex === 4,
+      component: BirthdayInput,
+    },
+    phone: getPhoneInput({
+      index: 5,
+      value: profile.phone,
+      readOnly: true,
+      withButton: true,
+      buttonText: basic.alter,
+      buttonDisabled: true,
+    }),
+  };
+}

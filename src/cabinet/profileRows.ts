@@ -1,0 +1,3 @@
+/** The names of the profile's rows that lead to a screen of their own. */
+export const CHANGE_PASSWORD = 'passwordChange';
+export const PHONE = 'phone';

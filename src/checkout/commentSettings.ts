@@ -1,0 +1,38 @@
+import { createSelector } from 'reselect';
+import { orderTypeSelector } from '../cart/clientState/selectors';
+import { AppConfigService } from '../core/AppConfigService';
+import type { ByOrderType } from '../core/appConfig/fields/checkout';
+import { orderTypes } from '../store/enums';
+import { Theme } from '../theme/Theme';
+
+/** What a restaurant says in the comment field of its orders. It may differ by how an order reaches the guest. */
+function entryFor<T>(settings: ByOrderType<T> | undefined, orderType: number | undefined): T | undefined {
+  switch (orderType) {
+    case orderTypes.delivery:
+      return settings?.delivery ?? settings?.all;
+    case orderTypes.pickup:
+      return settings?.pickup ?? settings?.all;
+    case orderTypes.hall:
+      return settings?.inHall ?? settings?.all;
+    default:
+      return undefined;
+  }
+}
+
+const commentEntry = (orderType: number | undefined) =>
+  entryFor(AppConfigService.getInstance().orderFormCustomComment, orderType);
+
+export const commentLabelSelector = createSelector(
+  [orderTypeSelector],
+  (orderType): string => commentEntry(orderType)?.label ?? Theme.dictionary.order.commentLabel,
+);
+
+export const commentPlaceholderSelector = createSelector(
+  [orderTypeSelector],
+  (orderType): string => commentEntry(orderType)?.placeholder ?? Theme.dictionary.order.commentPlaceholder,
+);
+
+/** A note beside the comment, with a number to call. */
+export const orderCommentMessageSelector = createSelector([orderTypeSelector], (orderType) =>
+  entryFor(AppConfigService.getInstance().orderCommentMessage, orderType),
+);

@@ -1,0 +1,149 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
+import { useNativeDriver } from '../../platform/animation';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { screenSize } from '../../platform/screenSize';
+import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
+import { Theme } from '../../theme/Theme';
+import { Pressable } from '../buttons/Pressable';
+import { INPUT_HEIGHT } from './FieldBox';
+import type { FormField, SelectOptions } from './FormField';
+import { FormInput } from './FormInput';
+import { findOptions, optionLabel } from './selectOptions';
+
+/** In ms. The list is gone when both have passed since it was asked to close. */
+export const CLOSE_SELECT_ANIMATION_DURATION = 200;
+export const CLOSE_SELECT_ANIMATION_DELAY = 200;
+
+const OPEN_TIME = 300;
+
+export interface FormSelectHandle {
+  closeSelect: () => void;
+}
+
+interface FormSelectViewProps {
+  ref?: Ref<FormSelectHandle>;
+  inputName: string;
+  data: SelectOptions;
+  label?: string;
+  /** Where on the screen the field stands that the list rises from. */
+  inputY?: number;
+  hideSearch?: boolean;
+  placeholder?: string;
+  /** Draws an entry in place of its label. */
+  selectInputComponent?: FormField['selectItemComponent'];
+  /** Called when the list has closed after a pick. */
+  onSelect: (name: string, key: string, label: string) => void;
+  /** Called at the press. */
+  onSelectItemPress: () => void;
+}
+
+/** Lies over a form and lets the guest pick what a field of it says. */
+export function FormSelectView({
+  ref,
+  inputName,
+  data,
+  label,
+  inputY,
+  hideSearch,
+  placeholder,
+  selectInputComponent: SelectItem,
+  onSelect,
+  onSelectItemPress,
+}: FormSelectViewProps) {
+  const [search, setSearch] = useState('');
+  const [picked, setPicked] = useState<string>();
+  const keyboardHeight = useKeyboardHeight();
+
+  // 0 closed, 1 hides the form, 2 open.
+  const [progress] = useState(() => new Animated.Value(0));
+  const move = (toValue: number, duration: number, delay = 0) =>
+    Animated.timing(progress, { toValue, duration, delay, useNativeDriver }).start();
+  const closeSelect = () => {
+    dismissKeyboard();
+    move(0, CLOSE_SELECT_ANIMATION_DURATION, CLOSE_SELECT_ANIMATION_DELAY);
+  };
+  useImperativeHandle(ref, () => ({ closeSelect }));
+
+  const report = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the list opens
+  useEffect(() => {
+    move(2, OPEN_TIME);
+    if (hideSearch) dismissKeyboard();
+    return () => clearTimeout(report.current);
+  }, []);
+
+  const pick = (key: string) => {
+    if (picked !== undefined) return;
+    const text = optionLabel(data, key) ?? '';
+    onSelectItemPress();
+    setPicked(text);
+    closeSelect();
+    report.current = setTimeout(
+      () => onSelect(inputName, key, text),
+      CLOSE_SELECT_ANIMATION_DURATION + CLOSE_SELECT_ANIMATION_DELAY,
+    );
+  };
+
+  const between = (closed: number, open: number) =>
+    progress.interpolate({ inputRange: [0, 2], outputRange: [closed, open] });
+  const opacity = progress.interpolate({ inputRange: [0, 1, 2], outputRange: [0, 1, 1] });
+
+  return (
+    <View style={styles.whole}>
+      <Animated.View style={[styles.backdrop, { opacity }]} />
+      <Animated.View
+        style={[styles.options, { transform: [{ translateY: between(screenSize().height, sizes.padding) }] }]}
+      >
+        <FlatList
+          data={findOptions(data, search)}
+          keyExtractor={(key) => key}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={<Text style={styles.noMatch}>{Theme.dictionary.forms.noMatchFound}</Text>}
+          renderItem={({ item }) => (
+            <Pressable onPress={() => pick(item)} hitSlop={0} style={styles.option}>
+              {SelectItem ? (
+                <SelectItem item={item} data={data} style={fonts.description} />
+              ) : (
+                <Text style={fonts.description}>{optionLabel(data, item)}</Text>
+              )}
+            </Pressable>
+          )}
+        />
+        <View style={{ height: keyboardHeight }} />
+      </Animated.View>
+      <Animated.View
+        style={[
+          styles.search,
+          { transform: [{ translateY: between(inputY || sizes.padding, sizes.padding) }] },
+        ]}
+      >
+        <FormInput
+          search
+          autoFocus
+          name={inputName}
+          label={label}
+          editable={!hideSearch}
+          placeholder={Theme.dictionary.basic.search}
+          value={picked ?? (hideSearch ? placeholder : search)}
+          onValueChange={(_name, text) => setSearch(text)}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const { fonts, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  whole: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: uiColors.card },
+  options: { ...StyleSheet.absoluteFill, top: INPUT_HEIGHT },
+  // The box is moved down by the padding and reaches below the screen by as much.
+  list: { paddingBottom: 2 * sizes.padding },
+  option: { padding: sizes.padding, paddingLeft: sizes.padding + 8 },
+  noMatch: { ...fonts.description, margin: sizes.padding, textAlign: 'center' },
+  search: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: uiColors.card },
+});

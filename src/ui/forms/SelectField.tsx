@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { Pressable, StyleSheet, Text, type View } from 'react-native';
+import { Theme } from '../../theme/Theme';
+import { Icon } from '../widgets/Icon';
+import { FieldBox } from './FieldBox';
+import type { FormInputProps } from './FormInput';
+import { optionLabel } from './selectOptions';
+
+/** A field that opens a list. */
+export function SelectField({
+  name,
+  value,
+  id,
+  values,
+  onFocus,
+  onRef,
+  autoFocus,
+  inputStyle,
+  ...look
+}: FormInputProps) {
+  const { editable = true, label } = look;
+  const text = value || (values && optionLabel(values, id));
+  const surface = useRef<View>(null);
+  const open = () => {
+    if (editable) onFocus?.(name, values);
+  };
+  useImperativeHandle(onRef, () => ({ focus: open }));
+  const openAtFirst = useEffectEvent(() => {
+    if (autoFocus) open();
+  });
+  useEffect(() => openAtFirst(), []);
+
+  return (
+    <FieldBox
+      {...look}
+      isLabelUp={Boolean(text) || look.prefix !== undefined}
+      labelJumps
+      surface={(box) => (
+        <Pressable
+          ref={surface}
+          role="combobox"
+          aria-expanded={false}
+          accessibilityLabel={[label, text].filter(Boolean).join(': ')}
+          disabled={!editable}
+          onPress={open}
+        >
+          {box}
+        </Pressable>
+      )}
+    >
+      <Text numberOfLines={1} style={[styles.text, !editable && styles.locked, inputStyle]}>
+        {text}
+      </Text>
+      {editable && (
+        <Icon name="chevron-down" size="small" color={Theme.fonts.caption.color} style={styles.arrow} />
+      )}
+    </FieldBox>
+  );
+}
+
+const { fonts } = Theme;
+
+const styles = StyleSheet.create({
+  text: { ...fonts.title, flex: 1, paddingBottom: 4 },
+  locked: { color: fonts.caption.color },
+  arrow: { marginBottom: 4 },
+});
