@@ -62,7 +62,7 @@ export const brandColors: BrandColors = {
     darkPrimary: DARK_RED,
     onDarkPrimary: WHITE,
     statusBar: { backgroundStatusBar: 'dark', authStatusBar: 'light', default: 'light' },
-    auth: { onSkipButton: WHITE },
+    auth: { loader: WHITE, skipButton: 'rgba(255,255,255,0.2)', onSkipButton: WHITE },
   },
 };
 

@@ -42,14 +42,16 @@ function BlockingLayer() {
   useEffect(() => onBackPress(() => true), []);
   const layer = (
     <View style={styles.layer}>
-      <Loader size={20} style={styles.card} />
+      <View style={styles.card}>
+        <Loader size={20} />
+      </View>
     </View>
   );
   // On iOS a modal screen covers the application's other layers.
   return Platform.OS === 'ios' ? <FullWindowOverlay>{layer}</FullWindowOverlay> : layer;
 }
 
-const { radius, shadow, sizes, uiColors } = Theme;
+const { radius, shadow, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   layer: {
@@ -59,10 +61,8 @@ const styles = StyleSheet.create({
     backgroundColor: getHexOpacity('#000000', 15),
   },
   card: {
-    flex: 0,
     width: 40,
     height: 40,
-    padding: sizes.padding,
     borderRadius: radius.card,
     backgroundColor: uiColors.card,
     ...shadow,

@@ -113,7 +113,11 @@ function StartProgress({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: ()
   const { authButton, authLoader, onAuthButton } = Theme.uiColors;
   return (
     <>
-      {!hasFailed && <Loader color={authLoader || authButton} style={styles.loader} />}
+      {!hasFailed && (
+        <View style={styles.loader}>
+          <Loader color={authLoader || authButton} />
+        </View>
+      )}
       <Text style={styles.status}>{hasFailed ? auth.loadError : auth.loadInit}</Text>
       {hasFailed && (
         <RaisedButton
@@ -128,16 +132,17 @@ function StartProgress({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: ()
   );
 }
 
-const { colors, fonts, radius, sizes } = Theme;
+const { colors, fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
   content: { flex: 1, alignItems: 'center', padding: 2 * sizes.padding },
   logo: { flex: 1, width: '100%', maxWidth: 360 },
   actions: { width: '100%', maxWidth: 360, minHeight: 150, justifyContent: 'flex-end', gap: sizes.padding },
-  loader: { flex: 0 },
+  loader: { height: 40 },
   status: {
     ...fonts.description,
+    color: uiColors.authOnSkipButton,
     alignSelf: 'center',
     textAlign: 'center',
     overflow: 'hidden',

@@ -3,6 +3,7 @@ import { CloseButton } from '../navigation/CloseButton';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
+import { screenLayout } from '../navigation/screenLayout';
 import { Theme } from '../theme/Theme';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -13,6 +14,7 @@ export function AuthStack() {
   const clearHeader = { title: '', headerShown: true, headerTransparent: true };
   return (
     <Stack.Navigator
+      screenLayout={screenLayout}
       screenOptions={{
         headerShown: false,
         headerTintColor: uiColors.onCard,

@@ -3,6 +3,7 @@ import { CloseButton } from '../navigation/CloseButton';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
+import { screenLayout } from '../navigation/screenLayout';
 import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { Theme } from '../theme/Theme';
 
@@ -13,7 +14,7 @@ export function CabinetStack() {
   useActiveLanguage();
   const { basic, cabinetNav, navBottom } = Theme.dictionary;
   return (
-    <Stack.Navigator>
+    <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen
         name={RouteNames.CABINET_SCREEN}
         component={PlainScreen}

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
+import { screenLayout } from '../navigation/screenLayout';
 import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { Theme } from '../theme/Theme';
 
@@ -11,7 +12,7 @@ export function CartStack() {
   useActiveLanguage();
   const { menu, navBottom } = Theme.dictionary;
   return (
-    <Stack.Navigator>
+    <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen
         name={RouteNames.CART_SCREEN}
         component={PlainScreen}

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
+import { screenLayout } from '../navigation/screenLayout';
 import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { Theme } from '../theme/Theme';
 
@@ -13,7 +14,7 @@ export function MainStack() {
   const { navBottom, otherTabScreen } = Theme.dictionary;
   const legalPage = { headerBackTitle: navBottom.main };
   return (
-    <Stack.Navigator>
+    <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen name="home" component={PlainScreen} options={{ title: navBottom.main }} />
       <Stack.Screen
         name={RouteNames.ACTIONS_SCREEN}

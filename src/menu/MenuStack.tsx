@@ -3,6 +3,7 @@ import { AppConfigService } from '../core/AppConfigService';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
+import { screenLayout } from '../navigation/screenLayout';
 import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { Theme } from '../theme/Theme';
 
@@ -13,7 +14,7 @@ export function MenuStack() {
   useActiveLanguage();
   const { useMenuFirst: isHome } = AppConfigService.getInstance();
   return (
-    <Stack.Navigator id="MenuStackNavigator">
+    <Stack.Navigator screenLayout={screenLayout} id="MenuStackNavigator">
       <Stack.Screen
         name={RouteNames.GROUPS_SCREEN}
         component={PlainScreen}

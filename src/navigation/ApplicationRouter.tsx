@@ -15,6 +15,7 @@ import { NavigationRoot } from './NavigationRoot';
 import { navigationRef } from './navigationRef';
 import { RouteNames } from './routeNames';
 import type { RouteParams } from './routeParams';
+import { screenLayout } from './screenLayout';
 import { screens } from './screens';
 import { useActiveLanguage } from './useActiveLanguage';
 
@@ -56,6 +57,7 @@ export function ApplicationRouter() {
   return (
     <NavigationRoot navigator={navigationRef}>
       <Stack.Navigator
+        screenLayout={screenLayout}
         initialRouteName="home"
         screenOptions={{ headerShown: false, statusBarStyle: ordinaryStatusBar }}
       >

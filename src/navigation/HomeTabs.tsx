@@ -98,9 +98,11 @@ export function HomeTabs() {
         tabBarActiveTintColor: Theme.uiColors.onBottomBarSelected,
         tabBarInactiveTintColor: getHexOpacity(Theme.uiColors.onBottomBar, 80),
         tabBarLabelPosition: 'below-icon',
+        tabBarBadgeStyle: badge,
         tabBarStyle: {
           backgroundColor: Theme.uiColors.bottomBar,
           height: BAR_HEIGHT + bottom,
+          paddingTop: BAR_PADDING,
         },
       }}
     >
@@ -112,7 +114,22 @@ export function HomeTabs() {
 }
 
 const BAR_HEIGHT = 60;
+/** The tabs add as much of their own. */
+const BAR_PADDING = 5;
 const ICON_SIZE = 24;
+const BADGE_SIZE = 17;
+
+const badge = {
+  top: -4,
+  end: -8,
+  height: BADGE_SIZE,
+  minWidth: BADGE_SIZE,
+  lineHeight: BADGE_SIZE,
+  borderRadius: BADGE_SIZE / 2,
+  fontSize: 11,
+  color: Theme.uiColors.onButton,
+  backgroundColor: Theme.uiColors.button,
+};
 
 type TabIcon = NonNullable<BottomTabNavigationOptions['tabBarIcon']>;
 

@@ -9,6 +9,7 @@ import { Theme } from '../theme/Theme';
 import { NavigationRoot } from './NavigationRoot';
 import { RouteNames } from './routeNames';
 import type { RouteParams } from './routeParams';
+import { screenLayout } from './screenLayout';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -27,6 +28,7 @@ export function InitialRouter() {
   return (
     <NavigationRoot navigator={navigator}>
       <Stack.Navigator
+        screenLayout={screenLayout}
         initialRouteName={RouteNames.INITIAL_SCREEN}
         screenOptions={{
           headerShown: false,
