@@ -1,0 +1,5 @@
+import type { PromoAction } from './types';
+
+export type PromotionsAction =
+  | { type: 'FETCH_ACTIONS_SUCCESS'; banners: readonly PromoAction[]; activeActions: readonly PromoAction[] }
+  | { type: 'FETCH_ACTIONS_ERROR'; payload: string };
