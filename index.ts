@@ -15,6 +15,7 @@ import { onForegroundNotification } from './src/home/notifications/thunks';
 import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLinkService';
 import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
+import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from './src/theme/viewSettings';
 import { loadIconFonts } from './src/ui/widgets/Icon';
 
@@ -30,6 +31,7 @@ services.inject(NotificationService, new FirebaseNotificationService(onForegroun
 services.inject(AnalyticsService, analytics);
 services.inject(ViewSettingsService, new ZelvosettingsService());
 services.inject(DeepLinkService, new ZelvoDeepLinkService());
+services.inject(TerminalTimeManager, new TerminalTimeManager());
 services.inject(AppStateTaskManager, new AppStateTaskManager());
 services.inject(Metrica, metrica);
 

@@ -56,6 +56,7 @@ export class Address {
   getDistrictId = () => this.fields.districtId;
   getDepartmentId = () => this.fields.departmentId;
   getTerminalId = () => this.fields.terminalId;
+  getOrderDeliveryType = () => this.fields.orderDeliveryType;
   getStreet = () => this.fields.street;
   getBuilding = () => this.fields.building;
   getCoords = () => this.fields.coords;

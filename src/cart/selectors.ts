@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { isCountPartialPayPointsInMinSumSelector } from '../checkout/partialPay/selectors';
 import type { RootState } from '../store/types';
 import { clientStateSelector } from './clientState/selectors';
 import type { CartProduct, ClientState } from './types';
@@ -11,6 +12,25 @@ export const cartProductsSelector = (state: RootState): readonly CartProduct[] =
 /** What the guest pays for the cart in money; nothing until the cart has been read. */
 export const cartTotalPriceWithDiscountSelector = (state: RootState): number | undefined =>
   clientStateSelector(state).Cart?.ToPayWithMoneyActive?.WithDiscount;
+
+/** Points that pay a part of the money total. */
+export const partialPayPointsSelector = (state: RootState): number =>
+  clientStateSelector(state).Cart?.PartialPayPoints ?? 0;
+
+/** The part of the cart that minimum sums and delivery prices count. */
+export function priceForDeliveryRulesSelector(state: RootState): number {
+  const { ToPayWithMoneyActive, ToPayWithPartialPayPoints } = clientStateSelector(state).Cart ?? {};
+  const sum = ToPayWithMoneyActive?.ToConsiderWithDiscount ?? 0;
+  const paidWithPoints = ToPayWithPartialPayPoints?.ToConsider ?? 0;
+  return isCountPartialPayPointsInMinSumSelector(state) ? sum : sum - paidWithPoints;
+}
+
+/** Money and points together, without the points that pay a part of the money; 0 until both totals are known. */
+export function priceWithPointsSelector(state: RootState): number {
+  const { ToPayWithMoneyActive: money, ToPayWithPoints: points } = clientStateSelector(state).Cart ?? {};
+  if (!money || !points || money.ToConsiderWithDiscount < 0) return 0;
+  return money.ToConsiderWithDiscount + points.ToConsiderWithDiscount - partialPayPointsSelector(state);
+}
 
 export const promoSelector = (state: RootState): ClientState['Promo'] => clientStateSelector(state).Promo;
 

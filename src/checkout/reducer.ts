@@ -1,7 +1,13 @@
 import type { AppAction } from '../store/types';
 import type { OrderState } from './types';
 
-const initialState: OrderState = { diff: null, averageDelayMessage: '' };
+const initialState: OrderState = {
+  diff: null,
+  averageDelayMessage: '',
+  callbackState: false,
+  callbackStateChanging: false,
+  orderPointsAccrual: null,
+};
 
 export function order(state = initialState, action: AppAction): OrderState {
   switch (action.type) {
@@ -9,6 +15,8 @@ export function order(state = initialState, action: AppAction): OrderState {
       return { ...state, diff: action.diff };
     case 'CHANGE_AVERAGE_DELAY_MESSAGE':
       return { ...state, averageDelayMessage: action.payload ?? '' };
+    case 'ADD_LAST_ORDER_INFO':
+      return { ...state, lastOrderInfo: action.payload };
     case 'FULL_RESET':
       return initialState;
     default:

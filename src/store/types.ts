@@ -46,9 +46,11 @@ import type { RestaurantsAction } from '../restaurants/actions';
 import type { AggregatorState } from '../restaurants/aggregator/types';
 import type { AutocompleteState } from '../restaurants/autocomplete/types';
 import type { PickerState } from '../restaurants/picker/types';
+import type { PromotionsAction } from '../restaurants/promotions/actions';
 import type { TerminalsAction } from '../restaurants/terminals/actions';
 import type { TerminalState } from '../restaurants/terminals/types';
 import type { TimePickerState } from '../restaurants/timePicker/types';
+import type { TimingAction } from '../restaurants/timing/actions';
 import type { RestaurantsState } from '../restaurants/types';
 import type { ActionTypes } from './actionTypes';
 import type { ApplicationAction } from './application/actions';
@@ -109,6 +111,8 @@ type DescribedAction =
   | NavigationAction
   | RestaurantsAction
   | TerminalsAction
+  | TimingAction
+  | PromotionsAction
   | CartAction
   | ClientStateAction
   | AddressAction

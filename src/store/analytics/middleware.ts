@@ -12,7 +12,7 @@ import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { withTimeLimit } from '../../platform/timeLimit';
-import { v2deliveryPriceSelector } from '../../restaurants/selectors';
+import { v2deliveryPriceSelector } from '../../restaurants/delivery/selectors';
 import type { AppMiddleware, AppThunk } from '../types';
 
 /** In ms. The order is placed, and the guest watches the payment button until its report is through. */
