@@ -2,6 +2,7 @@ import type { NavigationAction, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import type { BlockOldApp } from '../core/appConfig/fields/application';
+import type { FormScreenParams } from '../ui/forms/FormField';
 import type { RouteName } from './routeNames';
 
 interface ProductParams {
@@ -73,9 +74,9 @@ interface ScreenParams {
   DataPolicyScreen: PageParams;
   SIMPLE_WEB_VIEW: { url: string; headerTitle: string };
 
-  Form: object;
+  Form: FormScreenParams;
   Overlay: { componentFunc?: SheetDrawing; [param: string]: unknown };
-  DEBUG_JSON: object;
+  DEBUG_JSON: { json?: unknown };
 }
 
 /** The routes that nobody opens by name: the tabs as a whole with the first screen of the home tab, and the chat tab. */

@@ -1,4 +1,8 @@
 import type { ComponentType } from 'react';
+import { DebugConfigurationScreen } from '../debug/DebugConfigurationScreen';
+import { DebugJson } from '../debug/DebugJson';
+import { DebugScreen } from '../debug/DebugScreen';
+import { FormScreen } from '../ui/forms/FormScreen';
 import { BlockerScreen } from './BlockerScreen';
 import { OverlayScreen } from './OverlayScreen';
 import { PlainScreen } from './PlainScreen';
@@ -44,7 +48,7 @@ export const screens = {
   Stories: PlainScreen,
   webview: PlainScreen,
   SIMPLE_WEB_VIEW: PlainScreen,
-  Form: PlainScreen,
+  Form: FormScreen,
   Overlay: OverlayScreen,
 
   // Signing in from the start screen
@@ -53,7 +57,7 @@ export const screens = {
   Blocker: BlockerScreen,
 
   // Support staff
-  DEBUG_SCREEN: PlainScreen,
-  DEBUG_CONFIGURATION_SCREEN: PlainScreen,
-  DEBUG_JSON: PlainScreen,
+  DEBUG_SCREEN: DebugScreen,
+  DEBUG_CONFIGURATION_SCREEN: DebugConfigurationScreen,
+  DEBUG_JSON: DebugJson,
 } satisfies ScreenTable;

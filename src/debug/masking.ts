@@ -1,0 +1,24 @@
+/** Fields that hold access keys. Support staff may tell two keys apart, but can't carry one away. */
+const secretFields = new Set([
+  'ssid',
+  'debugModeKey',
+  'mapsApiKey',
+  'spareMapsApiKeys',
+  'YandexMapKey',
+  'apiKey',
+]);
+
+/** How many characters at the end of a key stay legible. */
+const SHOWN = 4;
+
+/** A key that is no longer than its legible end is hidden whole. */
+export function maskText(secret: string): string {
+  const end = secret.length > SHOWN ? secret.slice(-SHOWN) : '';
+  return end.padStart(secret.length, '*');
+}
+
+/** A field's value as it may be shown and copied. */
+export function maskField(key: string, value: unknown): unknown {
+  if (!secretFields.has(key) || value === null || value === undefined) return value;
+  return Array.isArray(value) ? value.map((item) => maskField(key, item)) : maskText(String(value));
+}

@@ -1,0 +1,16 @@
+/** One step of the chat with the restaurant's operators. */
+export interface ChatLogRecord {
+  readonly action: string;
+  readonly description?: string;
+  readonly logData?: unknown;
+}
+
+const records: ChatLogRecord[] = [];
+
+/** What the chat has done in this run, for support staff. */
+export const WebimLogger = {
+  log: (record: ChatLogRecord): void => {
+    records.push(record);
+  },
+  getLogs: (): readonly ChatLogRecord[] => records,
+};
