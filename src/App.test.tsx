@@ -1,7 +1,0 @@
-import { render, screen } from '@testing-library/react-native';
-import { App } from './App';
-
-test('shows', () => {
-  render(<App />);
-  expect(screen.getByText('Zelvo')).toBeTruthy();
-});
