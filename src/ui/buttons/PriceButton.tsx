@@ -84,10 +84,12 @@ const { fonts, radius, sizes, uiColors } = Theme;
 const styles = StyleSheet.create({
   button: { width: '100%', borderRadius: radius.button, overflow: 'hidden' },
   row: { flexDirection: 'row' },
-  labelPart: { flex: 1.5, padding: sizes.padding / 1.2, alignItems: 'center', justifyContent: 'center' },
+  labelPart: { flex: 1, padding: sizes.padding / 1.2, alignItems: 'center', justifyContent: 'center' },
   label: { ...fonts.title, textAlign: 'center' },
+  // Two fifths, or more where two prices need it.
   pricePart: {
-    flex: 1,
+    minWidth: '40%',
+    paddingHorizontal: sizes.halfPadding,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

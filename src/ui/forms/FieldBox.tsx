@@ -34,9 +34,12 @@ export interface FieldLook {
   error?: string | null;
   warning?: string;
   onInputLayout?: (position: FieldPosition) => void;
+  boxStyle?: StyleProp<ViewStyle>;
 }
 
 interface FieldBoxProps extends FieldLook {
+  /** The guest is typing here. */
+  isActive?: boolean;
   /** The label makes room for a text. */
   isLabelUp: boolean;
   /** The label changes its place without moving there. */
@@ -58,6 +61,8 @@ export function FieldBox({
   error,
   warning,
   onInputLayout,
+  boxStyle,
+  isActive,
   isLabelUp,
   labelJumps,
   surface,
@@ -86,7 +91,7 @@ export function FieldBox({
       style={styles.area}
     >
       {surface(
-        <View style={[styles.box, error ? styles.wrong : null]}>
+        <View style={[styles.box, boxStyle, isActive && styles.active, error ? styles.wrong : null]}>
           <Animated.Text
             numberOfLines={1}
             style={[
@@ -124,19 +129,19 @@ export function FieldBox({
 
 const easing = Easing.inOut(Easing.circle);
 
-const { colors, fonts, sizes } = Theme;
-
-const BARELY_THERE = 'rgba(0,0,0,0.009)';
+const { colors, fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   area: { marginBottom: sizes.padding / 2, marginHorizontal: sizes.padding },
   box: {
     minHeight: INPUT_HEIGHT,
     paddingHorizontal: sizes.padding / 2,
-    backgroundColor: BARELY_THERE,
-    borderBottomWidth: 1,
-    borderColor: BARELY_THERE,
+    backgroundColor: uiColors.card,
+    borderRadius: radius.card,
+    borderWidth: 1,
+    borderColor: 'transparent',
   },
+  active: { borderColor: getHexOpacity(uiColors.button, 40) },
   wrong: { borderColor: getHexOpacity(colors.error, 40) },
   label: {
     ...fonts.caption,
@@ -158,6 +163,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  message: { ...fonts.caption, fontSize: 12, marginTop: 4, marginHorizontal: sizes.padding / 2 },
+  message: { ...fonts.caption, fontSize: 12, marginVertical: 4, marginHorizontal: sizes.padding / 2 },
   error: { color: colors.error },
 });

@@ -86,6 +86,8 @@ export interface FormScreenParams {
 export interface FieldHandle {
   /** Opens the list of a select field. */
   focus: () => void;
+  /** Its list has closed. */
+  regainFocus?: () => void;
   /** The guest saves the form: the last chance to report a value. */
   settle?: () => void;
 }

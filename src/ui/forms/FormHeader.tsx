@@ -57,7 +57,7 @@ export function FormHeader({
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Pressable onPress={onSavePress}>
+      <Pressable onPress={onSavePress} style={styles.right}>
         <Text style={styles.save}>{(saveButtonText || basic.save).toUpperCase()}</Text>
       </Pressable>
     </View>
@@ -78,5 +78,6 @@ const styles = StyleSheet.create({
   left: { width: 40, paddingLeft: 4 },
   arrow: { position: 'absolute', left: 4 },
   title: { ...fonts.title, flexShrink: 1 },
-  save: { ...fonts.caption, color: uiColors.button },
+  right: { paddingHorizontal: sizes.padding / 2 },
+  save: { ...fonts.caption, fontWeight: '700', color: uiColors.button },
 });

@@ -120,6 +120,7 @@ function TypedField({
   return (
     <FieldBox
       {...look}
+      isActive={isFocused && editable}
       isLabelUp={isFocused || Boolean(value) || prefix !== undefined}
       surface={(box) => (
         // Takes presses beside the text. It is no control of its own, to keyboards and screen readers neither.

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
+import { setCovered } from '../../platform/focus';
 import { dismissKeyboard, onKeyboardHidden, onKeyboardShown } from '../../platform/keyboard';
 import { Theme } from '../../theme/Theme';
 import { ApplicationScreen } from '../screens/ApplicationScreen';
@@ -50,6 +51,7 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
   private readonly lift = new FieldLift(this.names);
   private openList: FormSelectHandle | null = null;
   private focusedInput?: string;
+  private readonly fieldsView = createRef<View>();
 
   private resetNames?: Set<string>;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
@@ -108,7 +110,7 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
 
   onSelect = (name: string, id: string, label: string): void => {
     this.changeField(name, { id, value: label });
-    this.setState({ list: undefined });
+    this.removeList();
   };
 
   private readonly actions: FormActions = {
@@ -139,6 +141,7 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
   // Lists
 
   onSelectInFocus(name: string, options: SelectOptions): void {
+    setCovered(this.fieldsView.current, true);
     this.setState({
       list: { name, options, inputY: this.lift.topOf(name) },
       showHeaderCloseSelectButton: true,
@@ -150,11 +153,16 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
   closeSelect = (): void => {
     this.openList?.closeSelect();
     this.showClose();
-    this.later(
-      () => this.setState({ list: undefined }),
-      CLOSE_SELECT_ANIMATION_DURATION + CLOSE_SELECT_ANIMATION_DELAY,
-    );
+    this.later(() => this.removeList(), CLOSE_SELECT_ANIMATION_DURATION + CLOSE_SELECT_ANIMATION_DELAY);
   };
+
+  private removeList(): void {
+    const { list } = this.state;
+    this.setState({ list: undefined }, () => {
+      setCovered(this.fieldsView.current, false);
+      if (list) this.handles.get(list.name)?.regainFocus?.();
+    });
+  }
 
   // Saving
 
@@ -186,7 +194,7 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
       basic.alert,
       forms.requiredInputError.replace('<FIELD>', () => label),
       [
-        { text: forms.requiredErrorFillButton, onPress: () => this.actions.focusField(name) },
+        { text: forms.requiredErrorFillButton, onPress: () => this.focusAfterDialog(name) },
         { text: basic.close, style: 'cancel' },
       ],
     );
@@ -194,7 +202,12 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
 
   private _showValidatorError(name: string, message: string): void {
     const { basic } = Theme.dictionary;
-    alert(basic.alert, message, [{ text: basic.ok, onPress: () => this.actions.focusField(name) }]);
+    alert(basic.alert, message, [{ text: basic.ok, onPress: () => this.focusAfterDialog(name) }]);
+  }
+
+  /** A dialog that closes gives the focus back to where it was. */
+  private focusAfterDialog(name: string): void {
+    this.later(() => this.actions.focusField(name), 0);
   }
 
   // Drawing
@@ -214,7 +227,10 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
               enabled={Platform.OS === 'android'}
               style={styles.screen}
             >
-              <Animated.View style={[styles.screen, { transform: [{ translateY: this.lift.shift }] }]}>
+              <Animated.View
+                ref={this.fieldsView}
+                style={[styles.screen, { transform: [{ translateY: this.lift.shift }] }]}
+              >
                 <ScrollView
                   contentContainerStyle={styles.fields}
                   showsVerticalScrollIndicator={false}

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
+import { leadByArrows } from '../../platform/focus';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { screenSize } from '../../platform/screenSize';
 import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
@@ -65,12 +66,18 @@ export function FormSelectView({
   };
   useImperativeHandle(ref, () => ({ closeSelect }));
 
+  const options = useRef<View>(null);
+  const whole = useRef<View>(null);
   const report = useRef<ReturnType<typeof setTimeout>>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the list opens
   useEffect(() => {
     move(2, OPEN_TIME);
     if (hideSearch) dismissKeyboard();
-    return () => clearTimeout(report.current);
+    const stopArrows = leadByArrows(hideSearch ? options.current : whole.current, Boolean(hideSearch));
+    return () => {
+      stopArrows();
+      clearTimeout(report.current);
+    };
   }, []);
 
   const pick = (key: string) => {
@@ -90,9 +97,10 @@ export function FormSelectView({
   const opacity = progress.interpolate({ inputRange: [0, 1, 2], outputRange: [0, 1, 1] });
 
   return (
-    <View style={styles.whole}>
+    <View ref={whole} style={styles.whole}>
       <Animated.View style={[styles.backdrop, { opacity }]} />
       <Animated.View
+        ref={options}
         style={[styles.options, { transform: [{ translateY: between(screenSize().height, sizes.padding) }] }]}
       >
         <FlatList
@@ -122,7 +130,8 @@ export function FormSelectView({
       >
         <FormInput
           search
-          autoFocus
+          boxStyle={styles.searchBox}
+          autoFocus={!hideSearch}
           name={inputName}
           label={label}
           editable={!hideSearch}
@@ -135,7 +144,7 @@ export function FormSelectView({
   );
 }
 
-const { fonts, sizes, uiColors } = Theme;
+const { colors, fonts, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   whole: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
@@ -145,5 +154,6 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 2 * sizes.padding },
   option: { padding: sizes.padding, paddingLeft: sizes.padding + 8 },
   noMatch: { ...fonts.description, margin: sizes.padding, textAlign: 'center' },
+  searchBox: { backgroundColor: colors.background },
   search: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: uiColors.card },
 });

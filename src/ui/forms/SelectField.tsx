@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import { Pressable, StyleSheet, Text, type View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { focusView } from '../../platform/focus';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../widgets/Icon';
 import { FieldBox } from './FieldBox';
@@ -24,7 +25,7 @@ export function SelectField({
   const open = () => {
     if (editable) onFocus?.(name, values);
   };
-  useImperativeHandle(onRef, () => ({ focus: open }));
+  useImperativeHandle(onRef, () => ({ focus: open, regainFocus: () => focusView(surface.current) }));
   const openAtFirst = useEffectEvent(() => {
     if (autoFocus) open();
   });
@@ -52,7 +53,9 @@ export function SelectField({
         {text}
       </Text>
       {editable && (
-        <Icon name="chevron-down" size="small" color={Theme.fonts.caption.color} style={styles.arrow} />
+        <View style={styles.arrow}>
+          <Icon name="chevron-down" size="small" color={fonts.caption.color} />
+        </View>
       )}
     </FieldBox>
   );
@@ -63,5 +66,6 @@ const { fonts } = Theme;
 const styles = StyleSheet.create({
   text: { ...fonts.title, flex: 1, paddingBottom: 4 },
   locked: { color: fonts.caption.color },
-  arrow: { marginBottom: 4 },
+  /** Halfway up the box, and not only beside the text. */
+  arrow: { position: 'absolute', right: 0, top: -15, bottom: 0, justifyContent: 'center' },
 });

@@ -85,6 +85,9 @@ export function PullDownModal({
           {showCloseButton && (
             <IconButton
               iconName="ios-close"
+              iconSize={24}
+              containerSize={40}
+              iconColor={Theme.fonts.caption.color}
               accessibilityLabel={Theme.dictionary.basic.close}
               onPress={close}
               style={styles.closeButton}

@@ -14,7 +14,7 @@ import {
 import { useNativeDriver } from '../../platform/animation';
 import { screenSize } from '../../platform/screenSize';
 import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
-import { draggableStyle, useVerticalDrag } from './useVerticalDrag';
+import { panelBase, useVerticalDrag } from './useVerticalDrag';
 
 /** In ms. */
 const SLIDE_TIME = 280;
@@ -105,6 +105,7 @@ export function SheetModal({
     position,
     topLimit: 0,
     enabled: onSwipeComplete !== undefined,
+    content: swipeOverLists ? 'easily' : 'afterLists',
     onRelease: (offset, velocity) => {
       // The owner's answer turns the panel round again.
       slide(0);
@@ -142,16 +143,15 @@ export function SheetModal({
           onResponderRelease={onBackdropPress}
         />
         <Animated.View
+          {...drag.panel}
           onLayout={layOut}
           onAccessibilityEscape={onBackdropPress}
-          style={[styles.panel, draggableStyle, panelStyle, { transform: [{ translateY: position }] }]}
+          style={[panelBase, styles.panel, panelStyle, { transform: [{ translateY: position }] }]}
         >
           <View style={styles.header} {...drag.header}>
             {header}
           </View>
-          <View style={styles.content} {...(swipeOverLists ? drag.header : drag.content)}>
-            {children}
-          </View>
+          <View style={styles.content}>{children}</View>
         </Animated.View>
       </KeyboardAvoidingView>
     </Modal>
@@ -161,7 +161,7 @@ export function SheetModal({
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
-  panel: { width: '100%', overflow: 'hidden' },
+  panel: { overflow: 'hidden' },
   header: { zIndex: 1 },
   content: { flexGrow: 1, flexShrink: 1 },
 });

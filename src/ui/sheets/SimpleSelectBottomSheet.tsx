@@ -2,7 +2,6 @@ import type { ElementType, ReactNode } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
-  Platform,
   ScrollView,
   StyleSheet,
   Text,
@@ -59,6 +58,8 @@ const EMPTY_HEIGHT = 400;
 const LIST_INSET = 112;
 /** How far below the screen's edge the closed panel stands. */
 const CLOSED_DISTANCE = 200;
+
+const HANDLE_HEIGHT = 4;
 
 const CLOSED = 0;
 const OPEN = 1;
@@ -139,19 +140,18 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
 
   private renderHeader(): ReactNode {
     const { closeButton, description, fixed, title } = this.props;
+    const closing = [styles.closing, title ? styles.closingBesideTitle : null];
     return (
       <View onLayout={(event) => this.setState({ headerHeight: event.nativeEvent.layout.height })}>
         <View style={styles.handle} />
         {title && <SelectItem isTitle item={{ label: title }} />}
         {description && <Text style={styles.description}>{description}</Text>}
-        {closeButton && (
-          <TextButton label={closeButton} onPress={this.safeClose} style={styles.closeButton} />
-        )}
+        {closeButton && <TextButton label={closeButton} onPress={this.safeClose} style={closing} />}
         {!closeButton && !fixed && (
           <Pressable
             onPress={this.safeClose}
             accessibilityLabel={Theme.dictionary.basic.close}
-            style={styles.closeIcon}
+            style={closing}
           >
             <Icon name="ios-close" size={20} color={fonts.caption.color} />
           </Pressable>
@@ -164,7 +164,7 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
     const { CustomView, fixed, items } = this.props;
     const scrollable = this.isScrollable();
     return (
-      <View style={StyleSheet.absoluteFill}>
+      <View style={styles.screen}>
         <Animated.View
           style={[styles.backdrop, { opacity: this.backdropOpacity }]}
           onStartShouldSetResponder={() => !fixed}
@@ -204,11 +204,9 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
 }
 
 const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.2)' },
   panel: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
     paddingVertical: sizes.padding / 2,
     backgroundColor: uiColors.card,
     borderTopLeftRadius: 20,
@@ -217,17 +215,20 @@ const styles = StyleSheet.create({
   handle: {
     alignSelf: 'center',
     width: 25,
-    height: 4,
+    height: HANDLE_HEIGHT,
     borderRadius: 4,
     backgroundColor: uiColors.divider,
   },
   description: { ...fonts.description, paddingHorizontal: sizes.padding },
-  closeButton: { position: 'absolute', right: sizes.padding, top: sizes.padding },
-  closeIcon: {
+  // In the middle of the title, when there is one.
+  closing: {
     position: 'absolute',
+    top: HANDLE_HEIGHT,
     right: sizes.padding,
-    top: Platform.OS === 'android' ? sizes.padding / 2 : 0,
+    minHeight: 30,
+    justifyContent: 'center',
   },
+  closingBesideTitle: { height: SELECT_ITEM_HEIGHT },
   list: { marginTop: 10, paddingBottom: sizes.padding, backgroundColor: uiColors.card },
   rows: { paddingBottom: 3 * sizes.padding },
   customContent: { paddingBottom: sizes.padding },

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
-import { draggableStyle, useVerticalDrag } from './useVerticalDrag';
+import { panelBase, useVerticalDrag } from './useVerticalDrag';
 
 /** For how many seconds a thrown panel flies on before it looks for a place to rest. */
 const TOSS = 0.8;
@@ -65,15 +65,16 @@ export function SnapPanel({
     position,
     topLimit,
     enabled: draggable,
+    content: contentDraggable ? 'afterLists' : 'never',
     onRelease: (offset, velocity) => snapTo(nearestPoint(snapPoints, offset + TOSS * velocity), velocity),
   });
 
   return (
-    <Animated.View style={[style, draggableStyle, { transform: [{ translateY: position }] }]}>
-      <View {...drag.header}>{header}</View>
-      <View style={{ flexShrink: 1 }} {...(contentDraggable ? drag.content : null)}>
-        {children}
+    <Animated.View {...drag.panel} style={[panelBase, style, { transform: [{ translateY: position }] }]}>
+      <View style={{ zIndex: 1 }} {...drag.header}>
+        {header}
       </View>
+      <View style={{ flexShrink: 1 }}>{children}</View>
     </Animated.View>
   );
 }

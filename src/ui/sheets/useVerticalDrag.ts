@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { type Animated, PanResponder, type PanResponderInstance, type ViewStyle } from 'react-native';
+import { type Animated, PanResponder, type ViewStyle } from 'react-native';
+import { expectRelease } from '../../platform/mouseRelease';
 import { swallowClick } from '../../platform/swallowClick';
 
 /** In points: from here on a moving finger drags the panel by its header. */
@@ -7,17 +8,22 @@ const HEADER_SLOP = 4;
 /** By its content it takes more, so that lists in it scroll before the panel moves. */
 const CONTENT_SLOP = 20;
 
+/** A finger that has stood still for this time, in ms, has no speed left. */
+const STANDSTILL = 60;
+
 interface DragOptions {
   /** The panel's offset from its open place, downwards. */
   position: Animated.Value;
   /** The least offset; the panel can't be pulled above it. */
   topLimit: number;
   enabled: boolean;
+  /** How the panel is dragged by its content: as easily as by its header, after lists in it, or not at all. */
+  content: 'easily' | 'afterLists' | 'never';
   /** @param velocity in points a second, downwards */
   onRelease: (offset: number, velocity: number) => void;
 }
 
-/** Lets a finger or the mouse move a panel up and down. Spread the handlers over its header and its content. */
+/** Lets a finger or the mouse move a panel up and down. The handlers belong on the panel and on its header. */
 export function useVerticalDrag(options: DragOptions) {
   const { position } = options;
   const latest = useRef(options);
@@ -33,33 +39,65 @@ export function useVerticalDrag(options: DragOptions) {
   }, [position]);
 
   const [handlers] = useState(() => {
-    const dragHandlers = (slop: number): PanResponderInstance['panHandlers'] => {
-      let start = 0;
-      const release = (velocity: number) => {
-        swallowClick();
-        latest.current.onRelease(offset.current, velocity * 1000);
-      };
-      return PanResponder.create({
-        onMoveShouldSetPanResponder: (_event, { dx, dy }) => {
-          const { enabled, topLimit } = latest.current;
-          const canMove = dy > 0 || offset.current > topLimit + 1;
-          return enabled && canMove && Math.abs(dy) > slop && Math.abs(dy) > Math.abs(dx);
-        },
-        onPanResponderGrant: () => {
-          position.stopAnimation();
-          start = offset.current;
-        },
-        onPanResponderMove: (_event, { dy }) =>
-          position.setValue(Math.max(latest.current.topLimit, start + dy)),
-        onPanResponderTerminationRequest: () => false,
-        onPanResponderRelease: (_event, { vy }) => release(vy),
-        onPanResponderTerminate: () => release(0),
-      }).panHandlers;
+    let beganInHeader = false;
+    let start = 0;
+    let lastMove = 0;
+
+    const slop = () => {
+      const { content } = latest.current;
+      if (beganInHeader || content === 'easily') return HEADER_SLOP;
+      return content === 'afterLists' ? CONTENT_SLOP : Number.POSITIVE_INFINITY;
     };
-    return { header: dragHandlers(HEADER_SLOP), content: dragHandlers(CONTENT_SLOP) };
+    const release = (velocity: number) => {
+      swallowClick();
+      const isStanding = Date.now() - lastMove > STANDSTILL;
+      latest.current.onRelease(offset.current, isStanding ? 0 : velocity * 1000);
+    };
+    const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponderCapture: () => {
+        beganInHeader = false;
+        return false;
+      },
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => {
+        const { enabled, topLimit } = latest.current;
+        const canMove = dy > 0 || offset.current > topLimit + 1;
+        return enabled && canMove && Math.abs(dy) > slop() && Math.abs(dy) > Math.abs(dx);
+      },
+      onPanResponderGrant: () => {
+        expectRelease();
+        position.stopAnimation();
+        start = offset.current;
+      },
+      onPanResponderMove: (_event, { dy }) => {
+        lastMove = Date.now();
+        position.setValue(Math.max(latest.current.topLimit, start + dy));
+      },
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderRelease: (_event, { vy }) => release(vy),
+      onPanResponderTerminate: () => release(0),
+    });
+    return {
+      panel: panHandlers,
+      header: {
+        // Asked after the panel, before anything in the header.
+        onStartShouldSetResponderCapture: () => {
+          beganInHeader = true;
+          return false;
+        },
+      },
+    };
   });
   return handlers;
 }
 
-/** For the panel: a browser would take the drag for scrolling or for selecting text. */
-export const draggableStyle = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+/** On wide screens a sheet stays a column in the middle, in points. */
+const WIDEST = 640;
+
+/** For the panel. A browser would take the drag for scrolling or for selecting text. */
+export const panelBase = {
+  alignSelf: 'center',
+  width: '100%',
+  maxWidth: WIDEST,
+  touchAction: 'none',
+  userSelect: 'none',
+} as ViewStyle;

@@ -259,7 +259,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  searching: { flex: 0, transform: [{ scale: 0.7 }] },
+  searching: { flexGrow: 0, flexBasis: 'auto', transform: [{ scale: 0.7 }] },
   label: {
     position: 'absolute',
     top: 0,

@@ -53,14 +53,14 @@ export const InfoRow = memo(function InfoRow({
 const { colors, fonts } = Theme;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 2 },
-  onBottom: { alignItems: 'flex-end' },
+  row: { flexDirection: 'row', marginVertical: 2 },
+  onBottom: { alignItems: 'flex-end', flexWrap: 'wrap' },
   apart: { alignItems: 'flex-start', justifyContent: 'space-between' },
   line: { flex: 1, opacity: 0.5, marginBottom: 3, marginHorizontal: 3 },
   valueBox: { flexWrap: 'nowrap' },
-  loader: { flex: 0 },
+  loader: { flexGrow: 0, flexBasis: 'auto' },
   value: { ...fonts.description, color: fonts.title.color },
-  wideTitle: { flex: 10 },
+  wideTitle: { flexGrow: 10, flexShrink: 0 },
   faintLine: { flex: 1, alignSelf: 'flex-end', opacity: 0.1 },
   valueAside: { marginLeft: 15, alignSelf: 'center', flexShrink: 1 },
 });

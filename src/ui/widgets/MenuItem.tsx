@@ -16,9 +16,9 @@ import { StaticImage } from './StaticImage';
 
 /** The chevron at the end of rows that lead on. */
 export const settings =
-  Platform.OS === 'ios'
-    ? { iconName: 'chevron-forward', iconType: 'ios' }
-    : { iconName: 'arrow-right', iconType: 'community' };
+  Platform.OS === 'android'
+    ? { iconName: 'arrow-right', iconType: 'community' }
+    : { iconName: 'chevron-forward', iconType: 'ios' };
 
 interface MenuItemProps {
   label?: string;
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   description: { ...fonts.caption, fontSize: 12, marginTop: 4 },
   divider: { borderBottomWidth: 1, borderColor: colors.onBackground10 },
   badgeBlock: { justifyContent: 'center', paddingRight: sizes.padding },
-  badge: { backgroundColor: colors.error, borderRadius: 8, padding: 5 },
+  badge: { minWidth: 24, alignItems: 'center', backgroundColor: colors.error, borderRadius: 8, padding: 5 },
   badgeText: { ...fonts.caption, color: 'white', fontWeight: '700' },
   right: { justifyContent: 'center', paddingHorizontal: sizes.padding },
 });

@@ -55,7 +55,7 @@ export function SelectInput<Value extends string | number, Product = unknown>({
   hideIfSingle,
   rightButtonText,
   hideRightButton,
-  withLeftPadding,
+  withLeftPadding = title !== undefined,
   noDivider,
   inputStyle,
   disabled,

@@ -66,6 +66,7 @@ export function SliderSelect<Data>({
   };
 
   const itemWidth = width / items.length;
+  const thumbWidth = (itemWidth - 2) / THUMB_SCALE;
   const backgroundColor =
     AppConfigService.getInstance().sliderSelectBackgroundColor || uiColors.sliderBackground;
   const nothingChosen = disableAutoSelect && selected === null;
@@ -95,12 +96,12 @@ export function SliderSelect<Data>({
         <Animated.View
           style={[
             styles.thumb,
-            { width: itemWidth - 6 },
+            { width: thumbWidth, left: (itemWidth - thumbWidth) / 2 },
             sliderStyle,
             {
               transform: [
                 { translateX: items.length > 1 ? Animated.multiply(position, itemWidth) : 0 },
-                { scale: 1.05 },
+                { scale: THUMB_SCALE },
               ],
             },
           ]}
@@ -136,6 +137,7 @@ const keyAt = (item: SliderItem<unknown>, at: number) => `${item.label ?? item.v
 const { colors, fonts, lightTheme, radius, uiColors } = Theme;
 
 const HEIGHT = 38;
+const THUMB_SCALE = 1.05;
 
 const styles = StyleSheet.create({
   track: {
@@ -159,7 +161,7 @@ const styles = StyleSheet.create({
   thumb: {
     position: 'absolute',
     height: '90%',
-    margin: 2,
+    marginVertical: 2,
     backgroundColor: uiColors.sliderSelect,
     borderRadius: 0.6 * radius.button - 1,
     shadowColor: '#000',
