@@ -7,10 +7,14 @@ function unitName(measure?: number): string {
   return ['', kilo, liter, piece, portion][measure ?? -1] ?? gram;
 }
 
+/** @param measure the server's code of the unit; grams without it */
+export const getMeasureString = (amount: number, measure?: number): string =>
+  `${amount} ${unitName(measure)}`;
+
 /** The product's quantity in its own unit, or else its weight. */
 export function getProductMeasureString(
   product?: Partial<Pick<MenuProduct, 'Quantity' | 'Measure' | 'Weight'>> | null,
 ): string {
-  if (product?.Quantity) return `${product.Quantity} ${unitName(product.Measure)}`;
-  return product?.Weight ? `${product.Weight} ${unitName()}` : '';
+  if (product?.Quantity) return getMeasureString(product.Quantity, product.Measure);
+  return product?.Weight ? getMeasureString(product.Weight) : '';
 }

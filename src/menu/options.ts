@@ -1,4 +1,6 @@
-import type { ProductOption, StoredOption, StoredProduct } from './types';
+import { GUID_EMPTY } from '../core/globals';
+import { byId } from './byId';
+import type { ById, PricedRecord, ProductOption, StoredOption, StoredProduct } from './types';
 
 type WithOptions = Pick<StoredProduct, 'Options'>;
 
@@ -29,17 +31,57 @@ export function isProductHasActiveOption(product: WithOptions): boolean {
 
 /** The product has modifiers, or one of the options that can be had now does. */
 export function isProductHasModifiers(
-  product?: (WithOptions & Pick<StoredProduct, 'HasModifiers'>) | null,
+  product?: Pick<PricedRecord, 'Options' | 'HasModifiers'> | null,
 ): boolean {
   if (!product) return false;
   return (
     product.HasModifiers ||
-    (getProductActiveOptions(product) ?? []).some(({ Product }) => Product.HasModifiers)
+    (getProductActiveOptions(product) ?? []).some(({ Product }) => Product.HasModifiers === true)
   );
 }
 
-export const getOptionName = (option?: Pick<ProductOption, 'Name' | 'Description'> | null): string =>
+/** null when the product has no such option, or none at all can be had now. */
+export function getProductOptionById(product: WithOptions, optionId: string): StoredOption | null {
+  if (!product) throw new Error('getOptionById error: product is required');
+  if (!optionId) throw new Error('getOptionById error: optionId is required');
+  if (!isProductHasActiveOption(product)) return null;
+  return product.Options?.find(({ ID }) => ID === optionId) ?? null;
+}
+
+/** The option that is chosen before the guest chooses, for a product or for its constructor. */
+export function getDefaultOption(
+  record: WithOptions | { readonly Product: WithOptions },
+): StoredOption | undefined {
+  const options = getProductActiveOptions('Product' in record ? record.Product : record) ?? [];
+  const preselected = options.find(({ IsDefault }) => IsDefault);
+  return preselected && !preselected.Product.InStopList ? preselected : options[0];
+}
+
+type OptionTexts = Partial<Pick<ProductOption, 'Name' | 'Description'>>;
+
+export const getOptionName = (option?: OptionTexts | null): string =>
   [option?.Name, option?.Description].filter(Boolean).join(' ');
+
+/** For cart lines, which know their option's id only. */
+export function getOptionNameById(
+  optionId?: string | null,
+  options?: Readonly<Record<string, OptionTexts>> | null,
+): string | null {
+  if (optionId === GUID_EMPTY || !options) return null;
+  return getOptionName(byId(options, optionId)) || null;
+}
+
+/** The menu's record of a gift: a product, or an option of one. */
+export function getGiftProduct(
+  products: ById<StoredProduct>,
+  { GiftProductID, GiftBaseProductID }: { GiftProductID: string; GiftBaseProductID?: string },
+): StoredProduct | StoredOption | null {
+  const isProduct =
+    !GiftBaseProductID || GiftBaseProductID === GUID_EMPTY || GiftBaseProductID === GiftProductID;
+  if (isProduct) return byId(products, GiftProductID) ?? null;
+  const baseProduct = byId(products, GiftBaseProductID);
+  return baseProduct ? getProductOptionById(baseProduct, GiftProductID) : null;
+}
 
 /**
  * The options as a choice of name and then of description. False when there is no option to be had; null when

@@ -1,4 +1,5 @@
 import type { CombineTypes, ProductSlot } from '../composite/types';
+import type { PromoAction } from '../restaurants/promotions/types';
 
 export interface ImageRef {
   /** The server that holds the file; the current one when absent. */
@@ -12,7 +13,8 @@ export type ImageSource = ImageRef | string;
 export interface MenuGroup {
   ID: string;
   Name: string;
-  Active: boolean;
+  /** Absent counts as active for a category and as inactive for a subgroup. */
+  Active?: boolean;
   ParentGroupID: string;
   ChildGroupsID: readonly string[];
   ChildProductsID: readonly string[];
@@ -20,7 +22,9 @@ export interface MenuGroup {
   Img?: ImageRef;
   /** 0 simple, 1 constructors. */
   Type: number;
+  /** A message above the group's products. */
   MenuSpecialText?: string;
+  DisabledOnTerminal?: boolean;
 }
 
 export interface ProductOption {
@@ -29,7 +33,8 @@ export interface ProductOption {
   Name: string;
   /** What tells apart options of one name, such as a size. */
   Description: string;
-  Active: boolean;
+  /** Absent counts as active. */
+  Active?: boolean;
   IsDefault: boolean;
 }
 
@@ -46,6 +51,7 @@ export interface MenuModifier {
   ValueMax: number;
   ValueDefault: number;
   Image?: ImageRef;
+  Active?: boolean;
   DisabledOnTerminal?: boolean;
 }
 
@@ -74,7 +80,8 @@ export interface MenuProduct {
   ID: string;
   Name: string;
   Description: string;
-  Active: boolean;
+  /** Absent counts as active for prices, options and favourites, and as inactive in lists, slots and combos. */
+  Active?: boolean;
   GroupID: string;
   SortWeight: number;
   Price: number;
@@ -118,6 +125,8 @@ export interface MenuProduct {
   IsCombine?: boolean;
   TypeOfCombine?: CombineTypes | '';
   Slots?: readonly ProductSlot[];
+  /** The option that the product stands for where it fills a slot. */
+  OptionID?: string;
   NormalImageURL: ImageRef;
   SmallImageURL?: ImageRef;
   ProductMobileURL?: ImageRef;
@@ -125,9 +134,11 @@ export interface MenuProduct {
 }
 
 export interface ConstructorOption {
+  /** The product's option. */
   ID: string;
   ProductID?: string;
   ModifierID?: string;
+  Active?: boolean;
   BigImage: ImageRef;
 }
 
@@ -139,6 +150,8 @@ export interface ConstructorCategoryModifier {
   ModifierCountMax: number;
   /** The constructor's option, or its product, that the item belongs to. */
   ProductAttachedTo: string;
+  Active?: boolean;
+  DisabledOnTerminal?: boolean;
   SmallImage: ImageRef;
   BigImage?: ImageRef;
   /** The layer to show for a chosen count. */
@@ -157,7 +170,10 @@ export interface ConstructorCategory {
   Modifiers: readonly ConstructorCategoryModifier[];
 }
 
+/** How guests put a product together. */
 export interface MenuConstructor {
+  /** The product's. */
+  ID: string;
   ProductID: string;
   SortWeight: number;
   /** Shown on the large screen rather than the card. */
@@ -183,23 +199,136 @@ export interface MenuGroupInfo {
   ImageForMobile?: ImageRef;
 }
 
-/** An option with the record that carries its price and data: a product, or a modifier, which has fewer fields. */
-export interface StoredOption extends ProductOption {
-  Product: Partial<StoredProduct> & Pick<StoredProduct, 'ID' | 'Name' | 'Price'>;
+/**
+ * What an option or a part of a constructor stands for, with its price: a product, or a modifier, which has fewer
+ * fields.
+ */
+export type PricedRecord = Partial<StoredProduct> & Pick<StoredProduct, 'ID' | 'Name' | 'Price'>;
+
+/** A modifier as one product offers it. */
+export interface StoredModifier extends MenuModifier {
+  /** The menu itself doesn't know the modifier: all that is known stands in the product's settings. */
+  hidden?: boolean;
 }
 
-/** A product with the records that belong to it. */
-export interface StoredProduct extends Omit<MenuProduct, 'Options'> {
+export interface StoredOption extends ProductOption {
+  Product: PricedRecord;
+  /** Set when the record is a modifier. */
+  Modifier?: MenuModifier;
+}
+
+/** A combo that a product is part of. */
+export interface ComboLink {
+  id: string;
+  name: string;
+  price: number;
+  /** The address of its picture. */
+  image: string;
+  product: StoredProduct;
+}
+
+/**
+ * A product with the records that belong to it. They are shared by the whole menu and refer to each other in circles,
+ * so a product can't be written as text. The paths of its pictures are addresses.
+ */
+export interface StoredProduct extends Omit<MenuProduct, 'Options' | 'ModifiersSettings'> {
   /** In the order of display. */
   Options?: readonly StoredOption[];
+  /** In the order of display. */
+  Modifiers: readonly StoredModifier[];
+  /** For lists; absent when there is no picture. */
+  GroupProductSmallImageURL?: { Path: string };
+  Group?: MenuGroup;
+  /** Menu discounts stand under this group. */
+  priceModifiedGroupId?: string;
+  /** Of the options, with the product's own price added; 0 when there is none. */
+  minPrice?: number;
+  partOfCombo?: readonly ComboLink[];
   /** The guest puts it together. */
+  isConstructor?: boolean;
+  /** How. Not to be taken for the `constructor` that every object inherits. */
+  Constructor?: StoredConstructor;
+}
+
+export interface StoredConstructorOption extends ConstructorOption {
+  /** The address of `BigImage`. */
+  image: string;
+  Description?: string;
+  Product?: PricedRecord;
+  Modifier?: MenuModifier;
+}
+
+export interface StoredConstructorModifier extends ConstructorCategoryModifier {
+  ImageSettings?: readonly { Count: number; Img: ImageRef; ImgResized: string }[];
+  /** The position of its category. */
+  Sort: number;
+  SmallImageResized: string;
+  /** The one layer of a modifier without `ImageSettings`. */
+  SingleImage?: string;
+  Product?: PricedRecord;
+  Modifier?: MenuModifier;
+}
+
+export interface StoredConstructorCategory extends ConstructorCategory {
+  Modifiers: readonly StoredConstructorModifier[];
+}
+
+export interface StoredConstructor extends MenuConstructor {
+  Product: StoredProduct;
+  Options: readonly StoredConstructorOption[];
+  Categories: readonly StoredConstructorCategory[];
+}
+
+/** A group with what belongs to it. */
+export interface StoredGroup extends MenuGroup {
+  ChildProducts: readonly StoredProduct[];
+  /** The subgroups in service, in the order of display. */
+  ChildGroups: readonly StoredGroup[];
+  /** What guests can put together here. Filled for groups of constructors only. */
+  Constructors: readonly StoredConstructor[];
+  ParentGroup?: StoredGroup;
+  /** Stands under a category. */
+  subgroup?: boolean;
+  /** A subgroup of constructors. */
   isConstructor?: boolean;
 }
 
-export interface MenuState {
-  /** The menu's top-level groups, in the order of display. */
-  categories: readonly MenuGroup[];
-  /** By id, like the constructors. */
-  products: Readonly<Record<string, StoredProduct>>;
-  constructors: Readonly<Record<string, MenuConstructor>>;
+/** A top-level group. Its `ChildProducts` are its own by weight, then those of its subgroups. */
+export interface MenuCategory extends StoredGroup {
+  GroupIsConstructor: boolean;
+  GroupIsSimple?: boolean;
+  /** It has several constructors to choose from. */
+  ConstructorCards?: boolean;
+}
+
+/** Records by id. Made without a prototype: an id from outside finds a record or nothing. */
+export type ById<T> = Readonly<Record<string, T>>;
+
+/** The menu as it comes into the store, replaced as a whole by the next one. */
+export interface MenuRecords {
+  /** In the order of display. */
+  categories: readonly MenuCategory[];
+  products: ById<StoredProduct>;
+  modifiers: ById<MenuModifier>;
+  /** By the product's id. */
+  constructors: ById<StoredConstructor>;
+  /** Every group that is no category, and the inactive categories. */
+  modifiersGroups: ById<StoredGroup>;
+}
+
+export interface MenuState extends MenuRecords {
+  /** The promotions that run now. */
+  actions: readonly PromoAction[];
+  banners: readonly PromoAction[];
+  /** What is sold for points. A product that isn't on the menu leaves a hole. */
+  presents?: readonly (StoredProduct | undefined)[];
+  /** Ids, in the order of the device's list. */
+  favoriteProducts: readonly string[];
+  /** The guest has asked for the favourites again. */
+  favoritesLoading: boolean;
+  dataLoading: boolean;
+  /** The guest has pulled the menu down. */
+  dataRefreshing: boolean;
+  /** A menu has arrived since the restaurant was chosen. */
+  restaurantSettingsLoading: boolean;
 }

@@ -35,10 +35,16 @@ import type { NotificationsAction } from '../home/notifications/actions';
 import type { AppNotificationState } from '../home/notifications/types';
 import type { PushState } from '../home/push/types';
 import type { ReviewsState } from '../home/reviews/types';
+import type { MenuAction } from '../menu/actions';
+import type { MenuDiscountAction } from '../menu/discounts/actions';
 import type { MenuDiscountState } from '../menu/discounts/types';
+import type { MenuFiltersAction } from '../menu/filters/actions';
 import type { MenuFiltersState } from '../menu/filters/types';
+import type { MenuSearchAction } from '../menu/search/actions';
 import type { MenuSearchState } from '../menu/search/types';
+import type { StickersAction } from '../menu/stickers/actions';
 import type { StickersState } from '../menu/stickers/types';
+import type { TimedDiscountsAction } from '../menu/timedDiscounts/actions';
 import type { DiscountAggregatorState } from '../menu/timedDiscounts/types';
 import type { MenuState } from '../menu/types';
 import type { NavigationAction } from '../navigation/actions';
@@ -113,6 +119,12 @@ type DescribedAction =
   | TerminalsAction
   | TimingAction
   | PromotionsAction
+  | MenuAction
+  | MenuDiscountAction
+  | MenuFiltersAction
+  | MenuSearchAction
+  | StickersAction
+  | TimedDiscountsAction
   | CartAction
   | ClientStateAction
   | AddressAction

@@ -1,1 +1,38 @@
-export type MenuSearchState = Readonly<Record<string, never>>;
+import type { ServerError } from '../../core/server/types';
+
+/** A product that the server has found. */
+export interface MenuSearchResult {
+  ID: string;
+  Name: string;
+  Description: string;
+  /** 0: sold for money. */
+  PriceInPoints: number;
+  PriceModified: number;
+  /** 0: there are no options. */
+  MinimalOptionPrice: number;
+  /** The picture's address. */
+  image: string;
+  GroupID: string;
+}
+
+/** A row of the search screen. */
+export interface MenuSearchItem {
+  id: string;
+  name: string;
+  /** With its currency. */
+  price?: string;
+  minOptionPrice?: string;
+  /** An address. */
+  image: string;
+  /** The product's group, after its parent's name. */
+  category?: string;
+  /** The part of the description that holds what was searched for. */
+  description: string;
+}
+
+export interface MenuSearchState {
+  loading: boolean;
+  /** Why the last search failed. */
+  error?: ServerError | string;
+  items: readonly MenuSearchItem[];
+}

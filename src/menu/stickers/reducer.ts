@@ -1,8 +1,9 @@
 import type { AppAction } from '../../store/types';
 import type { StickersState } from './types';
 
-const initialState: StickersState = {};
+const initialState: StickersState = { stickers: null };
 
-export function stickerReducer(state = initialState, _action: AppAction): StickersState {
-  return state;
+/** A change of restaurant leaves the stickers until the next ones arrive. */
+export function stickerReducer(state = initialState, action: AppAction): StickersState {
+  return action.type === 'FETCH_STICKERS_SUCCESS' ? { stickers: action.payload } : state;
 }

@@ -1,0 +1,30 @@
+import type { AppAction } from '../../store/types';
+import type { StoredProduct } from '../types';
+import type { PriceModifiedMap, PriceStamp, PriceTable } from './types';
+
+type PricedProduct = Pick<StoredProduct, 'ID' | 'HasModifiers' | 'Slots'>;
+
+export type MenuDiscountAction =
+  | { type: 'GET_GROUP_MENU_DISCOUNT'; payload: string | null | undefined }
+  | { type: 'GET_PRODUCT_MENU_DISCOUNT'; payload: PricedProduct }
+  | { type: 'SET_GROUP_MENU_DISCOUNT'; payload: { groupId: string; groupModifiedPrices: PriceTable } }
+  | ({ type: 'SET_FAVORITES_MENU_DISCOUNT'; payload: PriceModifiedMap } & PriceStamp)
+  | { type: 'SET_PRODUCT_MENU_DISCOUNT'; payload: Readonly<Record<string, PriceTable | undefined>> }
+  | {
+      type: 'GET_MULTIPLE_GIFTS_SUCCESS';
+      payload: readonly { GiftProductID: string }[];
+      /** The gift that is in the cart already. */
+      selectedGiftId?: string;
+    };
+
+/** Asks for the prices of a top-level group, unless those in the store still hold. */
+export const checkGroupMenuDiscount = (groupId?: string | null): AppAction => ({
+  type: 'GET_GROUP_MENU_DISCOUNT',
+  payload: groupId,
+});
+
+/** Asks for the prices of the product's modifiers and slots. */
+export const checkProductMenuDiscount = (product: PricedProduct): AppAction => ({
+  type: 'GET_PRODUCT_MENU_DISCOUNT',
+  payload: product,
+});

@@ -1,0 +1,3 @@
+import type { StickerMap } from './types';
+
+export type StickersAction = { type: 'FETCH_STICKERS_SUCCESS'; payload: StickerMap | null };
