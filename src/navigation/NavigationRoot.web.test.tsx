@@ -2,7 +2,6 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from 'react';
 import { Text } from 'react-native';
-import type { StoredGroup, StoredProduct } from '../menu/types';
 import { alert } from '../platform/alert';
 import { drawForTest } from '../platform/drawForTest';
 import { type AppStore, configurationStore } from '../store/store';
@@ -64,8 +63,8 @@ function storeWithMenu(): AppStore {
   const state = configurationStore().getState();
   const data = {
     ...state.data,
-    categories: [{ ID: '7' } as StoredGroup],
-    products: { '42': { ID: '42', Name: 'Маргарита' } as StoredProduct },
+    categories: [{ ID: '7', ChildGroups: [] }],
+    products: { '42': { ID: '42', Name: 'Маргарита' } },
   };
   return configurationStore(() => ({ ...state, data }) as unknown as RootState);
 }
