@@ -1,9 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { AppConfigService } from '../core/AppConfigService';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
 import { useActiveLanguage } from '../navigation/useActiveLanguage';
+import { CityChanger } from '../restaurants/CityChanger';
+import { OurRestaurantsScreen } from '../restaurants/halls/OurRestaurantsScreen';
 import { Theme } from '../theme/Theme';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -15,7 +18,18 @@ export function MainStack() {
   const legalPage = { headerBackTitle: navBottom.main };
   return (
     <Stack.Navigator screenLayout={screenLayout}>
-      <Stack.Screen name="home" component={PlainScreen} options={{ title: navBottom.main }} />
+      <Stack.Screen
+        name="home"
+        component={PlainScreen}
+        options={({ navigation }) => ({
+          title: navBottom.main,
+          // The first tab's header names the restaurant.
+          ...(!AppConfigService.getInstance().useMenuFirst && {
+            headerTitle: '',
+            headerLeft: () => <CityChanger navigation={navigation} />,
+          }),
+        })}
+      />
       <Stack.Screen
         name={RouteNames.ACTIONS_SCREEN}
         component={PlainScreen}
@@ -34,7 +48,7 @@ export function MainStack() {
       />
       <Stack.Screen
         name={RouteNames.RESTAURANTS_SCREEN}
-        component={PlainScreen}
+        component={OurRestaurantsScreen}
         options={{ title: otherTabScreen.restaurants[0] }}
       />
       <Stack.Screen

@@ -1,0 +1,73 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { globals } from '../core/globals';
+import { storeWith } from '../store/storeWith';
+import type { SelectRow } from '../ui/sheets/SelectItem';
+import { CityChanger } from './CityChanger';
+
+jest.mock('../ui/widgets/Icon', () => ({ Icon: () => null }));
+
+const mockChanged = jest.fn();
+jest.mock('./thunks', () => ({
+  onRestaurantChanged:
+    (...choice: unknown[]) =>
+    async () =>
+      mockChanged(...choice),
+}));
+
+const restaurant = (ID: string) => ({ ID, Name: `Имя ${ID}`, Domain: `${ID}.example` });
+const tabs = { getState: jest.fn(), reset: jest.fn() };
+const navigation = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn(), getParent: () => tabs };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  globals.api = { restaurant: 'R1' };
+  const menu = { name: 'Menu', key: 'menu', state: { routes: ['Group'] } };
+  tabs.getState.mockReturnValue({ index: 0, routes: [{ name: 'Main', state: 'kept' }, menu] });
+});
+
+function show(ids: readonly string[], application = {}) {
+  const restaurants = Object.fromEntries(ids.map((id) => [id, restaurant(id)]));
+  const store = storeWith({
+    application: { session: 'SESSION', ...application },
+    restaurants: { restaurants, restaurantInfo: { Title: 'Город' } },
+  });
+  render(
+    <Provider store={store}>
+      <CityChanger navigation={navigation as never} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Город'));
+}
+
+async function choose(name: string) {
+  const sheet = navigation.navigate.mock.lastCall?.[1] as { items: SelectRow[] } | undefined;
+  await sheet?.items.find(({ label }) => label === name)?.onPress?.();
+}
+
+test.each([
+  ['another restaurant is loaded', 'R2', {}, [['R2.example', 'R2', 'Имя R2', 'SESSION']]],
+  ['the same one stays', 'R1', {}, []],
+  [
+    'the same one is loaded when it failed to',
+    'R1',
+    { initFail: true },
+    [['R1.example', 'R1', 'Имя R1', 'SESSION']],
+  ],
+])('%s, and the menu starts at its first screen', async (_, id, application, changes) => {
+  show(['R1', 'R2'], application);
+  await choose(`Имя ${id}`);
+  expect(mockChanged.mock.calls).toEqual(changes);
+  expect(tabs.reset).toHaveBeenCalledWith({
+    index: 0,
+    routes: [
+      { name: 'Main', state: 'kept' },
+      { name: 'Menu', key: 'menu', state: undefined },
+    ],
+  });
+});
+
+test('the only restaurant offers no choice', () => {
+  show(['R1']);
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});

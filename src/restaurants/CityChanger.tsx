@@ -1,0 +1,75 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { Platform, StyleSheet, Text } from 'react-native';
+import { AppConfigService } from '../core/AppConfigService';
+import { globals } from '../core/globals';
+import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
+import { RouteNames } from '../navigation/routeNames';
+import type { NavigationObject } from '../navigation/routeParams';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { restaurantInfoSelector, restaurantsListSelector } from '../store/selectors';
+import type { AppThunk } from '../store/types';
+import { Theme } from '../theme/Theme';
+import { Pressable } from '../ui/buttons/Pressable';
+import { Icon } from '../ui/widgets/Icon';
+import { onRestaurantChanged } from './thunks';
+
+type HomeNavigation = NavigationObject & Pick<NavigationProp<ParamListBase>, 'getParent'>;
+
+/** The restaurant's name in the header. Where there are several, guests change it here. */
+export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
+  const dispatch = useAppDispatch();
+  const restaurants = useAppSelector(restaurantsListSelector);
+  const { Title } = useAppSelector(restaurantInfoSelector);
+  const hasChoice = restaurants.length > 1;
+  const ownName = hasChoice ? null : AppConfigService.getInstance().singleRestaurantCustomName;
+
+  const choose = () =>
+    new ApplicationNavigationService(navigation).showRestaurantSelect(
+      restaurants,
+      (domain, id, name) => {
+        forgetMenuScreens(navigation);
+        dispatch(changeRestaurant(domain, id, name));
+      },
+      true,
+    );
+  return (
+    <Pressable onPress={hasChoice ? choose : undefined} style={styles.row}>
+      <Text numberOfLines={1} style={styles.title}>
+        {ownName ?? Title}
+      </Text>
+      {hasChoice && <Icon name="chevron-down-outline" size="small" color={uiColors.onHeader} />}
+    </Pressable>
+  );
+}
+
+/** The menu's tab starts again at its first screen: the group that was open there may not exist any more. */
+function forgetMenuScreens(navigation: HomeNavigation): void {
+  const tabs = navigation.getParent();
+  const state = tabs?.getState();
+  if (!tabs || !state) return;
+  const routes = state.routes.map((route) =>
+    route.name === RouteNames.MENU_SCREEN ? { ...route, state: undefined } : route,
+  );
+  tabs.reset({ ...state, routes } as typeof state);
+}
+
+const changeRestaurant =
+  (domain: string, id: string, name: string): AppThunk<void> =>
+  (dispatch, getState) => {
+    const { application, restaurants } = getState();
+    const isLoaded = !application.initFail && !restaurants.bonusSystemAnsweringError;
+    if (globals.api.restaurant === id && isLoaded) return;
+    dispatch(onRestaurantChanged(domain, id, name, application.session));
+  };
+
+const { fonts, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.smallPadding,
+    marginLeft: Platform.OS === 'ios' ? 0 : sizes.padding,
+  },
+  title: { ...fonts.description, fontWeight: 'bold', color: uiColors.onHeader, flexShrink: 1 },
+});
