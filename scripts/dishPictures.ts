@@ -9,21 +9,40 @@ import sharp from 'sharp';
 import type { PictureKind } from '../demo/data/pictures';
 import { banners, FONT, halls, offers, promotions, stories } from './dishPictures/campaigns';
 import { groups } from './dishPictures/groups';
-import { bowls } from './dishPictures/scenes/bowls';
+import type { Pictures } from './dishPictures/scene';
+import { breakfasts } from './dishPictures/scenes/breakfasts';
 import { burgers } from './dishPictures/scenes/burgers';
 import { combos } from './dishPictures/scenes/combos';
 import { drinks } from './dishPictures/scenes/drinks';
-import { hot, snacks } from './dishPictures/scenes/hot';
+import { hot } from './dishPictures/scenes/hot';
+import { kids } from './dishPictures/scenes/kids';
+import { pasta } from './dishPictures/scenes/pasta';
 import { pizzas } from './dishPictures/scenes/pizzas';
+import { salads } from './dishPictures/scenes/salads';
+import { snacks } from './dishPictures/scenes/snacks';
+import { soups } from './dishPictures/scenes/soups';
 import { sushi } from './dishPictures/scenes/sushi';
 import { sweets } from './dishPictures/scenes/sweets';
 import { extras, layers, round, slots, stickers } from './dishPictures/small';
-import type { Svg } from './dishPictures/svg';
 
 const UPLOADS = join(__dirname, '../demo/upload');
 
-const kinds: Readonly<Record<PictureKind, Readonly<Record<string, () => Svg>>>> = {
-  dishes: { ...pizzas, ...combos, ...burgers, ...sushi, ...bowls, ...hot, ...snacks, ...sweets, ...drinks },
+const kinds: Readonly<Record<PictureKind, Pictures>> = {
+  dishes: {
+    ...pizzas,
+    ...combos,
+    ...burgers,
+    ...sushi,
+    ...soups,
+    ...salads,
+    ...pasta,
+    ...breakfasts,
+    ...kids,
+    ...hot,
+    ...snacks,
+    ...sweets,
+    ...drinks,
+  },
   round,
   layers,
   groups,

@@ -14,6 +14,7 @@ import {
   ShowProductInfo,
 } from '../../src/menu/types';
 import { ownBowls, salads, soups } from './dishes/bowls';
+import { breakfasts } from './dishes/breakfasts';
 import { burgers, ownBurger } from './dishes/burgers';
 import { combos } from './dishes/combos';
 import {
@@ -30,9 +31,11 @@ import {
 } from './dishes/dish';
 import { drinks } from './dishes/drinks';
 import { type Extra, type ExtraGroupKey, extraGroups } from './dishes/extras';
-import { breakfasts, hot, kids, snacks } from './dishes/hot';
+import { hot } from './dishes/hot';
+import { kids } from './dishes/kids';
 import { pizzas } from './dishes/pizza';
 import { rolls } from './dishes/rolls';
+import { snacks } from './dishes/snacks';
 import { desserts } from './dishes/sweets';
 import { idOf } from './ids';
 import { inLanguage, type Price, type Text } from './languages';

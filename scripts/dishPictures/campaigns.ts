@@ -5,11 +5,11 @@ import { covers } from '../../demo/data/stories';
 import * as part from './burgers';
 import { brioche, burger } from './burgers';
 import { emoji } from './emoji';
-import { platter } from './scene';
-import { bowls } from './scenes/bowls';
+import { type Pictures, platter } from './scene';
 import { drinks } from './scenes/drinks';
 import { hot } from './scenes/hot';
 import { pizzas } from './scenes/pizzas';
+import { soups } from './scenes/soups';
 import { sweets } from './scenes/sweets';
 import { at, box, canvas, circle, faded, lifted, line, linear, path, type Svg } from './svg';
 import { planks, type Table, table, tables } from './tableware';
@@ -75,7 +75,7 @@ const arts: Readonly<Record<string, Art>> = {
     ground: 'sky',
     subject: () =>
       platter(hot['chicken-kyiv'], 84, 60, 0.8) +
-      platter(bowls.borsch, -170, -90, 0.62, 260) +
+      platter(soups.borsch, -170, -90, 0.62, 260) +
       platter(drinks.americano, 214, -178, 0.44, 244),
   },
   party: {
@@ -96,7 +96,7 @@ const arts: Readonly<Record<string, Art>> = {
   },
   spring: {
     ground: 'mint',
-    subject: () => platter(bowls.okroshka, 0, 0, 1, 260) + at(270, 160, lifted(emoji('tulip', 160)), 10),
+    subject: () => platter(soups.okroshka, 0, 0, 1, 260) + at(270, 160, lifted(emoji('tulip', 160)), 10),
   },
 };
 
@@ -109,7 +109,7 @@ function artOf(key: string): Art {
 const { EventSmall, EventBannerMobile, OfferImage } = imageSizes;
 
 /** Pictures of promotions, without words. */
-export const promotions: Readonly<Record<string, () => Svg>> = Object.fromEntries(
+export const promotions: Pictures = Object.fromEntries(
   campaigns.map(({ key }) => [
     key,
     () => {
@@ -157,7 +157,7 @@ function banner(key: string, language: Language): Svg | undefined {
   );
 }
 
-export const banners: Readonly<Record<string, () => Svg>> = Object.fromEntries(
+export const banners: Pictures = Object.fromEntries(
   campaigns
     .filter((campaign) => campaign.banner)
     .flatMap(({ key }) =>
@@ -192,7 +192,7 @@ const storyArt: Readonly<Record<(typeof covers)[number]['key'], { ground: Table;
   combo: {
     ground: 'honey',
     subject: () =>
-      platter(bowls.borsch, -120, -230, 0.78, 260) +
+      platter(soups.borsch, -120, -230, 0.78, 260) +
       platter(hot['chicken-kyiv'], 110, 90, 0.92) +
       platter(drinks.latte, -170, 330, 0.62, 244),
   },
@@ -205,7 +205,7 @@ const storyArt: Readonly<Record<(typeof covers)[number]['key'], { ground: Table;
   },
 };
 
-export const stories: Readonly<Record<string, () => Svg>> = Object.fromEntries(
+export const stories: Pictures = Object.fromEntries(
   covers.map(({ key, lines, note }) => [
     key,
     () => {
@@ -280,7 +280,7 @@ function front(sky: Table, wall: string, shade: string, door: string): Svg {
   );
 }
 
-export const halls: Readonly<Record<string, () => Svg>> = {
+export const halls: Pictures = {
   lipovaya: () => front('sky', '#f2dcc0', '#c79f74', '#7d4b2c'),
   naberezhnaya: () => front('peach', '#dfe8ea', '#9fb5bd', '#35586a'),
   ratusha: () => front('lilac', '#f6e3a9', '#cfa650', '#5f3a5a'),
@@ -299,7 +299,7 @@ const offer =
     );
   };
 
-export const offers: Readonly<Record<string, () => Svg>> = {
+export const offers: Pictures = {
   discount: offer('honey', 'label', 'pizza'),
   delivery: offer('mint', 'motor-scooter', 'takeout-box'),
 };

@@ -3,14 +3,19 @@ import * as layer from './burgers';
 import { brioche, burger } from './burgers';
 import { glass } from './drinks';
 import { emoji } from './emoji';
+import { one } from './pizza';
 import { chopsticks, type Roll, rolls, soySauce } from './rolls';
-import { platter } from './scene';
-import { bowls } from './scenes/bowls';
+import { type Pictures, platter } from './scene';
+import { breakfasts } from './scenes/breakfasts';
 import { burgers } from './scenes/burgers';
 import { drinks } from './scenes/drinks';
-import { hot, snacks } from './scenes/hot';
+import { hot } from './scenes/hot';
+import { kids } from './scenes/kids';
 import { pizzas } from './scenes/pizzas';
-import { at, box, canvas, faded, lifted, linear, path, randomFrom, resting, type Svg } from './svg';
+import { salads } from './scenes/salads';
+import { snacks } from './scenes/snacks';
+import { soups } from './scenes/soups';
+import { at, box, canvas, faded, lifted, linear, path, resting, type Svg } from './svg';
 import { mint, slice, strawberryHalf } from './sweets';
 import { napkin, planks, slate, type Table, table, tables } from './tableware';
 
@@ -45,15 +50,13 @@ const classic = (half: number): Svg =>
     half,
   );
 
-const random = randomFrom('groups');
-
-export const groups: Readonly<Record<string, () => Svg>> = {
+export const groups: Pictures = {
   combos: () =>
     laid(
       smooth('brick'),
       at(330, 330, napkin(420, '#ffffff'), 30),
       platter(pizzas.pepperoni, 220, 420, 0.8),
-      platter(bowls['chicken-soup'], 500, 180, 0.6, 260),
+      platter(soups['chicken-soup'], 500, 180, 0.6, 260),
       platter(hot['chicken-kyiv'], 560, 540, 0.6),
       at(190, 90, lifted(emoji('cup-with-straw', 170)), -8),
     ),
@@ -85,15 +88,15 @@ export const groups: Readonly<Record<string, () => Svg>> = {
   soups: () =>
     laid(
       wooden('sand'),
-      platter(bowls['pumpkin-cream'], 510, 150, 0.72, 260),
-      platter(bowls.borsch, 250, 400, 1.04, 260),
+      platter(soups['pumpkin-cream'], 510, 150, 0.72, 260),
+      platter(soups.borsch, 250, 400, 1.04, 260),
       at(566, 510, lifted(emoji('bread', 150)), 10),
     ),
   salads: () =>
     laid(
       smooth('mint'),
-      platter(bowls['poke-salmon'], 510, 150, 0.74, 260),
-      platter(bowls.caesar, 250, 410, 0.96),
+      platter(salads['poke-salmon'], 510, 150, 0.74, 260),
+      platter(salads.caesar, 250, 410, 0.96),
       at(566, 510, lifted(emoji('avocado', 140)), 10),
     ),
   hot: () =>
@@ -106,7 +109,7 @@ export const groups: Readonly<Record<string, () => Svg>> = {
   'own-bowls': () =>
     laid(
       smooth('sky'),
-      platter(bowls['poke-own'], 300, 370, 1, 260),
+      platter(salads['poke-own'], 300, 370, 1, 260),
       at(540, 120, lifted(emoji('takeout-box', 190)), 8),
       at(90, 80, lifted(emoji('shrimp', 130)), -8),
       at(570, 520, lifted(emoji('broccoli', 130)), 8),
@@ -130,13 +133,13 @@ export const groups: Readonly<Record<string, () => Svg>> = {
     laid(
       smooth('rose'),
       platter(drinks.cappuccino, 510, 150, 0.84, 244),
-      platter(hot.syrniki, 250, 410, 0.98),
+      platter(breakfasts.syrniki, 250, 410, 0.98),
       at(570, 520, lifted(emoji('croissant', 150)), 8),
     ),
   kids: () =>
     laid(
       smooth('honey'),
-      platter(hot['kids-pizza'], 270, 390, 1),
+      platter(kids['kids-pizza'], 270, 390, 1),
       at(540, 130, lifted(emoji('fox', 190)), 8),
       at(570, 520, lifted(emoji('balloon', 150)), 8),
     ),
@@ -181,7 +184,7 @@ export const groups: Readonly<Record<string, () => Svg>> = {
       at(
         500,
         590,
-        glass({ key: 'tile3', colors: ['#ffc24a', '#f08a14'], garnish: orangeSlice(random) }),
+        glass({ key: 'tile3', colors: ['#ffc24a', '#f08a14'], garnish: one(orangeSlice) }),
         0,
         1.05,
       ),
@@ -193,8 +196,8 @@ export const groups: Readonly<Record<string, () => Svg>> = {
           colors: ['#fff4a8', '#ffd84a'],
           ice: true,
           straw: '#4fb06a',
-          floating: [lemonSlice(random)],
-          garnish: lemonSlice(random),
+          floating: [one(lemonSlice)],
+          garnish: one(lemonSlice),
         }),
         0,
         1.24,

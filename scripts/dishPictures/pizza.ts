@@ -22,6 +22,9 @@ import {
 
 export type Topping = (random: Random) => Svg;
 
+/** A single piece. */
+export const one = (what: Topping, seed = 'one'): Svg => what(randomFrom(seed));
+
 export const pepperoni: Topping = (random) => {
   const specks = scatter(random, 6, 19, 7).map(([x, y]) =>
     circle(x, y, between(random, 1.5, 3), '#f3a08a', 'opacity="0.7"'),

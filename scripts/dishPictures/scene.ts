@@ -1,10 +1,16 @@
 import { type EmojiName, emoji } from './emoji';
 import { at, box, canvas, faded, lifted, linear, path, resting, type Svg } from './svg';
-import { type Table, tables } from './tableware';
+import { planks, type Table, table, tables } from './tableware';
 
 /** Dish pictures are 16 to 10. Screens crop up to a tenth of each side, so nothing that matters stands there. */
 export const WIDTH = 960;
 export const HEIGHT = 600;
+
+/** Drawings by the key of what they show. */
+export type Pictures = Readonly<Record<string, () => Svg>>;
+
+export const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
+export const wooden = (color: Table): Svg => planks(color, WIDTH, HEIGHT);
 
 export const scene = (...drawings: readonly Svg[]): Svg => canvas(WIDTH, HEIGHT, ...drawings);
 

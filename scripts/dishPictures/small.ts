@@ -2,8 +2,9 @@ import { cube, cucumber, halfEgg } from './bowls';
 import { type EmojiName, emoji } from './emoji';
 import * as on from './pizza';
 import { cheese, creamSauce, dough, pizza, type Sauce, tomatoSauce } from './pizza';
-import { sauceDish } from './scenes/hot';
+import type { Pictures } from './scene';
 import { recipes } from './scenes/pizzas';
+import { sauceDish } from './servings';
 import {
   at,
   canvas,
@@ -21,11 +22,7 @@ import {
 } from './svg';
 import { strawberryHalf } from './sweets';
 
-type Pictures = Readonly<Record<string, () => Svg>>;
-
 export const EXTRA_SIZE = 210;
-
-const random = randomFrom('small');
 
 /** An ingredient in a small square, which screens cut to a circle. */
 const portion =
@@ -54,11 +51,11 @@ const pieces = (what: on.Topping, size = 1.5, light = '#fff4e0', dark = '#f3d9b1
         [-4, 36, 70],
       ] as const
     )
-      .map(([x, y, turn]) => resting(at(x, y, what(random), turn, size)))
+      .map(([x, y, turn]) => resting(at(x, y, on.one(what, String(turn)), turn, size)))
       .join(''),
   );
 
-const one = (drawing: Svg, size: number, light = '#fff4e0', dark = '#f3d9b1'): (() => Svg) =>
+const single = (drawing: Svg, size: number, light = '#fff4e0', dark = '#f3d9b1'): (() => Svg) =>
   portion(light, dark, resting(at(0, 0, drawing, 0, size)));
 
 const sauce = (light: string, dark: string): (() => Svg) =>
@@ -85,7 +82,7 @@ export const extras: Pictures = {
   parmesan: pieces(on.shavings, 1.5, '#fdf0d2', '#eccf8f'),
   cheddar: of('cheese-wedge'),
   'blue-cheese': pieces(on.blueCheese, 1.9, '#dfeaf1', '#a9c4d5'),
-  'cheese-crust': one(edge(), 1),
+  'cheese-crust': single(edge(), 1),
   bacon: pieces(on.bacon, 1.35, '#fde6df', '#f2b8a8'),
   pepperoni: pieces(on.pepperoni, 1.2, '#fde6df', '#f2b8a8'),
   ham: pieces(on.ham, 1.6, '#fdecea', '#f3c2bc'),
@@ -104,9 +101,9 @@ export const extras: Pictures = {
   'sweet-pepper': portion(
     '#fff5c9',
     '#f1d478',
-    resting(at(-26, -20, on.pepper('#e8402c', '#a32116')(random), 0, 1.8)) +
-      resting(at(30, -4, on.pepper('#f9c22e', '#c98a12')(random), 0, 1.8)) +
-      resting(at(-6, 34, on.pepper('#7fbf45', '#3f7d2b')(random), 0, 1.8)),
+    resting(at(-26, -20, on.one(on.pepper('#e8402c', '#a32116')), 0, 1.8)) +
+      resting(at(30, -4, on.one(on.pepper('#f9c22e', '#c98a12')), 0, 1.8)) +
+      resting(at(-6, 34, on.one(on.pepper('#7fbf45', '#3f7d2b')), 0, 1.8)),
   ),
   pineapple: pieces(on.pineapple, 1.5, '#e2f0f8', '#a9cbe0'),
   broccoli: of('broccoli', '#e9f4dd', '#bcd99c'),
@@ -116,7 +113,7 @@ export const extras: Pictures = {
   cucumber: pieces(cucumber, 1.4, '#e9f4dd', '#bcd99c'),
   mango: of('mango', '#fff0cf', '#f4c878'),
   edamame: of('pea-pod', '#e9f4dd', '#bcd99c'),
-  egg: one(halfEgg(random), 1.7, '#fdecd6', '#f1c48c'),
+  egg: single(on.one(halfEgg), 1.7, '#fdecd6', '#f1c48c'),
   'garlic-sauce': sauce('#fffdf0', '#f0e3bb'),
   'cheese-sauce': sauce('#ffd75a', '#eda01c'),
   'bbq-sauce': sauce('#b8501f', '#6a2308'),

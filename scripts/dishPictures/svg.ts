@@ -104,7 +104,7 @@ export const faded = (opacity: number, drawing: Svg): Svg => `<g opacity="${opac
 export type Point = readonly [x: number, y: number];
 
 /** A closed line that runs smoothly through the points. */
-export function smooth(points: readonly Point[]): string {
+export function curved(points: readonly Point[]): string {
   const n = points.length;
   const p = (i: number): Point => points[(i + n) % n] as Point;
   let d = `M${p(0)[0]} ${p(0)[1]}`;
@@ -119,7 +119,7 @@ export function smooth(points: readonly Point[]): string {
 
 /** Outline of something round that no machine has made. */
 export function roundish(random: Random, rx: number, ry = rx, unevenness = 0.06, corners = 14): string {
-  return smooth(
+  return curved(
     Array.from({ length: corners }, (_, i): Point => {
       const angle = (i / corners) * 2 * Math.PI;
       const reach = 1 + between(random, -unevenness, unevenness);

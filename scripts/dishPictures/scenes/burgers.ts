@@ -4,9 +4,9 @@ import { burger } from '../burgers';
 import { emoji } from '../emoji';
 import * as on from '../pizza';
 import { centre, counter, HEIGHT, lying, prop, SHELF, scene, standing, WIDTH } from '../scene';
+import { sauceDish } from '../servings';
 import { at, box, circle, lifted, line, linear, lit, path, randomFrom, resting, type Svg } from '../svg';
 import { slate, type Table, table } from '../tableware';
-import { sauceDish } from './hot';
 
 /** A wooden board from the side, to stand on. */
 const stand = (half = 240): Svg =>

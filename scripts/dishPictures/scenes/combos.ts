@@ -1,16 +1,16 @@
 import { emoji } from '../emoji';
 import * as on from '../pizza';
 import { dough, pizza } from '../pizza';
-import { centre, HEIGHT, platter, prop, scene, WIDTH } from '../scene';
+import { centre, type Pictures, platter, prop, scene, smooth, wooden } from '../scene';
 import { at, box, circle, lifted, linear, lit, path, randomFrom, resting, roundish, type Svg } from '../svg';
-import { napkin, planks, type Table, table } from '../tableware';
-import { bowls } from './bowls';
+import { napkin } from '../tableware';
+import { breakfasts } from './breakfasts';
 import { drinks } from './drinks';
-import { hot, snacks } from './hot';
+import { hot } from './hot';
+import { kids } from './kids';
 import { pizzas, recipes } from './pizzas';
-
-const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
-const wooden = (color: Table): Svg => planks(color, WIDTH, HEIGHT);
+import { snacks } from './snacks';
+import { soups } from './soups';
 
 const tray = (width: number, height: number): Svg =>
   lifted(
@@ -29,13 +29,13 @@ const toppingBowl = (what: on.Topping, ground: string): Svg =>
   circle(0, 0, 54, ground) +
   `<clipPath id="bowl54"><circle r="54"/></clipPath><g clip-path="url(#bowl54)">${on.strewn(randomFrom(ground), 60, { what, count: 9, apart: 30, reach: 0.8 })}</g>`;
 
-export const combos: Readonly<Record<string, () => Svg>> = {
+export const combos: Pictures = {
   'business-lunch': () =>
     scene(
       smooth('peach'),
       centre(
         tray(880, 500),
-        platter(bowls.borsch, -232, -40, 0.7, 260),
+        platter(soups.borsch, -232, -40, 0.7, 260),
         platter(hot['chicken-kyiv'], 112, 30, 0.74),
         at(336, -150, fromAbove(['#e0476a', '#8d1230'], resting(at(0, 0, emoji('cherries', 60))))),
         at(-232, 186, lifted(emoji('fork-and-knife', 96)), 90),
@@ -59,7 +59,7 @@ export const combos: Readonly<Record<string, () => Svg>> = {
       prop('popcorn', 130, 450, 230, -8),
       prop('clapper-board', 846, 130, 150, 10),
       platter(pizzas.pepperoni, 470, 270, 0.92),
-      platter(hot['kids-nuggets'], 760, 440, 0.5),
+      platter(kids['kids-nuggets'], 760, 440, 0.5),
       at(180, 130, fromAbove(['#7a3a20', '#2a0f08'], resting(at(0, 0, emoji('ice', 56))), 76)),
     ),
   'good-morning': () =>
@@ -67,7 +67,7 @@ export const combos: Readonly<Record<string, () => Svg>> = {
       smooth('butter'),
       prop('sun', 860, 110, 150, 0),
       prop('croissant', 120, 490, 150, -8),
-      platter(hot.syrniki, 380, 300, 0.92),
+      platter(breakfasts.syrniki, 380, 300, 0.92),
       platter(drinks.cappuccino, 740, 380, 0.74, 244),
       at(140, 150, fromAbove(['#ffc04a', '#f68d12'], resting(at(0, 0, emoji('tangerine', 64))), 84)),
     ),

@@ -1,13 +1,11 @@
 import { lemonSlice, limeSlice, orangeSlice } from '../bowls';
 import * as d from '../drinks';
 import { emoji } from '../emoji';
-import { centre, counter, HEIGHT, lying, prop, SHELF, scene, standing, WIDTH } from '../scene';
+import { one } from '../pizza';
+import { centre, counter, lying, type Pictures, prop, SHELF, scene, smooth, standing } from '../scene';
 import { at, box, circle, ellipse, lifted, linear, lit, path, randomFrom, resting, type Svg } from '../svg';
 import { currant, mint, raspberry, strawberryHalf } from '../sweets';
-import { type Table, table } from '../tableware';
-
-const random = randomFrom('drinks');
-const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
+import type { Table } from '../tableware';
 
 const poured = (wall: Table, top: Table, glass: d.GlassOptions, ...around: readonly Svg[]): Svg =>
   scene(counter(wall, top), ...around, standing(480, at(0, 14, d.glass(glass), 0, 1.12)));
@@ -30,7 +28,7 @@ const bottle = (colors: readonly string[], label: string): Svg =>
       at(0, -154, emoji('fox', 74)),
   );
 
-export const drinks: Readonly<Record<string, () => Svg>> = {
+export const drinks: Pictures = {
   lemonade: () =>
     poured(
       'butter',
@@ -40,8 +38,8 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
         colors: ['#fff4a8', '#ffd84a'],
         ice: true,
         straw: '#4fb06a',
-        floating: [lemonSlice(random), lemonSlice(random)],
-        garnish: lemonSlice(random) + at(-20, -30, mint()),
+        floating: [one(lemonSlice), one(lemonSlice)],
+        garnish: one(lemonSlice) + at(-20, -30, mint()),
       },
       thing('lemon', 190, 140, -8),
       thing('lemon', 300, 90, 12),
@@ -56,7 +54,7 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
         colors: ['#ffb3b8', '#f0475c'],
         ice: true,
         straw: '#ffffff',
-        floating: [strawberryHalf(), limeSlice(random), strawberryHalf()],
+        floating: [strawberryHalf(), one(limeSlice), strawberryHalf()],
         garnish: at(0, 0, strawberryHalf(), 0, 1.2),
       },
       thing('strawberry', 200, 130, -8),
@@ -71,8 +69,8 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
         key: 'sea',
         colors: ['#ffc24a', '#f08a14'],
         ice: false,
-        floating: [orangeSlice(random), orangeSlice(random)],
-        garnish: orangeSlice(random),
+        floating: [one(orangeSlice), one(orangeSlice)],
+        garnish: one(orangeSlice),
         height: 330,
         width: 210,
       },
@@ -104,7 +102,7 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
       {
         key: 'uzvar',
         colors: ['#d98a3f', '#8a4514'],
-        floating: [at(0, 0, emoji('pear', 70)), orangeSlice(random)],
+        floating: [at(0, 0, emoji('pear', 70)), one(orangeSlice)],
         garnish: at(-6, 6, emoji('green-apple', 76)),
       },
       thing('pear', 190, 130, -6),
@@ -128,7 +126,7 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
             straw: '#ffffff',
             height: 300,
             width: 180,
-            garnish: limeSlice(random),
+            garnish: one(limeSlice),
           }),
         ),
       ),
@@ -150,7 +148,7 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
             ice: true,
             height: 300,
             width: 180,
-            garnish: lemonSlice(random),
+            garnish: one(lemonSlice),
           }),
         ),
       ),
@@ -166,7 +164,7 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
         straw: '#e8574a',
         height: 320,
         width: 200,
-        garnish: orangeSlice(random),
+        garnish: one(orangeSlice),
       },
       thing('tangerine', 190, 130),
       thing('red-apple', 300, 110),
@@ -233,7 +231,7 @@ export const drinks: Readonly<Record<string, () => Svg>> = {
             colors: ['#f0a23a', '#b8571a'],
             height: 200,
             width: 190,
-            garnish: lemonSlice(random),
+            garnish: one(lemonSlice),
           }),
         ),
       ),

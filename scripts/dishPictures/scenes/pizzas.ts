@@ -1,9 +1,9 @@
 import { limeSlice } from '../bowls';
 import * as on from '../pizza';
 import { type PizzaRecipe, pizza } from '../pizza';
-import { centre, HEIGHT, lying, prop, scene, WIDTH } from '../scene';
+import { centre, lying, type Pictures, prop, scene, smooth, wooden } from '../scene';
 import { at, lifted, type Random, randomFrom, type Svg } from '../svg';
-import { darkPlate, napkin, paintedPlate, planks, plate, roundBoard, type Table, table } from '../tableware';
+import { darkPlate, napkin, paintedPlate, plate, roundBoard } from '../tableware';
 
 const red = on.pepper('#e8402c', '#a32116');
 const yellow = on.pepper('#f9c22e', '#c98a12');
@@ -108,8 +108,6 @@ export const recipes = {
 const served = (ground: Svg, under: Svg, key: keyof typeof recipes, ...around: readonly Svg[]): Svg =>
   scene(ground, ...around, centre(under, lifted(pizza(key, 246, recipes[key]))));
 
-const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
-const wooden = (color: Table): Svg => planks(color, WIDTH, HEIGHT);
 const turnedBoard = (angle: number): Svg => at(0, 0, roundBoard(282), angle);
 
 /** Two pizzas that became one, or four. */
@@ -132,7 +130,7 @@ function shared(keys: readonly (keyof typeof recipes)[]): Svg {
     .join('');
 }
 
-export const pizzas: Readonly<Record<string, () => Svg>> = {
+export const pizzas: Pictures = {
   margherita: () =>
     served(
       smooth('cream'),

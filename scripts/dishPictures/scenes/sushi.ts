@@ -1,10 +1,7 @@
 import { chopsticks, ginger, nigiri, type Roll, rolls, soySauce, wasabi } from '../rolls';
-import { centre, HEIGHT, prop, scene, WIDTH } from '../scene';
+import { centre, type Pictures, prop, scene, smooth, wooden } from '../scene';
 import { at, type Svg } from '../svg';
-import { board, planks, slate, type Table, table } from '../tableware';
-
-const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
-const wooden = (color: Table): Svg => planks(color, WIDTH, HEIGHT);
+import { board, slate } from '../tableware';
 
 const kinds = {
   philadelphia: { wrap: 'salmon', filling: ['#fffdf5', '#8fcb5c', '#fffdf5'] },
@@ -36,7 +33,7 @@ const served = (
     centre(under, at(-72, 0, rolls(key, kinds[key], 2, 4, sauce), 0, 1.2), beside(284)),
   );
 
-export const sushi: Readonly<Record<string, () => Svg>> = {
+export const sushi: Pictures = {
   philadelphia: () =>
     served(
       smooth('night'),

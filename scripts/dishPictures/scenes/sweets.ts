@@ -1,9 +1,11 @@
 import { dollop } from '../bowls';
 import { emoji } from '../emoji';
 import * as on from '../pizza';
-import { centre, counter, HEIGHT, lying, prop, SHELF, scene, standing, WIDTH } from '../scene';
+import { one } from '../pizza';
+import { centre, counter, lying, type Pictures, prop, SHELF, scene, smooth, standing } from '../scene';
 import {
   at,
+  between,
   box,
   circle,
   ellipse,
@@ -18,10 +20,7 @@ import {
   type Svg,
 } from '../svg';
 import * as s from '../sweets';
-import { board, darkPlate, paintedPlate, plate, type Table, table } from '../tableware';
-
-const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
-const random = randomFrom('sweets');
+import { board, darkPlate, paintedPlate, plate, type Table } from '../tableware';
 
 /** A plate from the side. */
 const dish = (half = 250): Svg =>
@@ -35,7 +34,20 @@ const cake = (wall: Table, top: Table, drawing: Svg, ...around: readonly Svg[]):
 const repeated = (count: number, layers: readonly s.CakeLayer[]): s.CakeLayer[] =>
   Array.from({ length: count }, () => layers).flat();
 
-export const sweets: Readonly<Record<string, () => Svg>> = {
+/** Crumbs on a slice of cake. */
+function crumbs(): Svg {
+  const random = randomFrom('crumbs');
+  return Array.from({ length: 34 }, () =>
+    circle(
+      between(random, -90, 160),
+      between(random, -44, 6),
+      between(random, 4, 9),
+      random() > 0.5 ? '#ffffff' : '#dfa050',
+    ),
+  ).join('');
+}
+
+export const sweets: Pictures = {
   cheesecake: () =>
     cake(
       'rose',
@@ -72,7 +84,7 @@ export const sweets: Readonly<Record<string, () => Svg>> = {
         ]),
         ['#f0b862', '#cf8a3a'],
         200,
-        `${at(40, -24, s.cocoa(random, 200, 50), 0, 0.9)}${at(50, -44, resting(emoji('honeybee', 76)))}`,
+        `${at(40, -24, s.cocoa(randomFrom('cocoa'), 200, 50), 0, 0.9)}${at(50, -44, resting(emoji('honeybee', 76)))}`,
       ),
       at(150, SHELF - 70, lifted(emoji('honey-pot', 160))),
       at(820, SHELF - 66, lifted(emoji('teapot', 160))),
@@ -91,7 +103,7 @@ export const sweets: Readonly<Record<string, () => Svg>> = {
         ],
         ['#6b3a20', '#4a2513'],
         184,
-        `${at(20, -30, s.cocoa(random, 220, 60))}${at(56, -46, resting(s.mint()), 0, 0.9)}`,
+        `${at(20, -30, s.cocoa(randomFrom('cocoa'), 220, 60))}${at(56, -46, resting(s.mint()), 0, 0.9)}`,
       ),
       ...[0, 1, 2, 3, 4].map((i) =>
         lying(
@@ -126,11 +138,11 @@ export const sweets: Readonly<Record<string, () => Svg>> = {
             lit('#a3542a', '#5e2912', '#3d180a'),
           ) + faded(0.4, line('M0 -22C40 -30 62 2 58 36', '#ffd9b0', 9)),
         ),
-        at(128, -66, s.scoop('#fffbe9', '#ecd49a', '#6b4a2a')(random), 0, 0.92),
+        at(128, -66, one(s.scoop('#fffbe9', '#ecd49a', '#6b4a2a')), 0, 0.92),
         at(136, -138, resting(s.mint()), 10, 0.9),
         at(-130, 134, resting(s.raspberry()), 0, 1.3),
         at(-84, 160, resting(s.raspberry()), 0, 1.2),
-        at(-10, 0, s.cocoa(random, 440, 380)),
+        at(-10, 0, s.cocoa(randomFrom('cocoa'), 440, 380)),
       ),
     ),
   'ice-cream': () =>
@@ -142,9 +154,9 @@ export const sweets: Readonly<Record<string, () => Svg>> = {
       centre(
         lifted(circle(0, 0, 240, linear(['#ffffff', '#b9dcee'], 60))) +
           circle(0, 0, 212, lit('#e4f3fb', '#b5d6e8')),
-        at(-84, -58, s.scoop('#ffc2d1', '#ee7f9b', '#d8304a')(random), 0, 1.14),
-        at(86, -54, s.scoop('#fff6d6', '#ecd08a', '#7a5a2a')(random), 0, 1.14),
-        at(2, 82, s.scoop('#a9693f', '#6a3718', '#3a1c0c')(random), 0, 1.14),
+        at(-84, -58, one(s.scoop('#ffc2d1', '#ee7f9b', '#d8304a')), 0, 1.14),
+        at(86, -54, one(s.scoop('#fff6d6', '#ecd08a', '#7a5a2a')), 0, 1.14),
+        at(2, 82, one(s.scoop('#a9693f', '#6a3718', '#3a1c0c')), 0, 1.14),
         at(-4, -10, resting(emoji('cherries', 96))),
         at(136, 96, resting(s.mint()), 50, 1.1),
         at(-150, 92, resting(box(-14, -96, 28, 150, 14, linear(['#f6d79a', '#c98a3d'], 0))), -34),
@@ -161,7 +173,7 @@ export const sweets: Readonly<Record<string, () => Svg>> = {
         at(-66, 36, s.waffle(230), -14),
         at(72, -18, s.waffle(230), 10),
         on.poured(randomFrom('waffles'), 160, '#8f4710'),
-        at(6, -30, s.scoop('#fffbe9', '#ecd49a')(random), 0, 0.9),
+        at(6, -30, one(s.scoop('#fffbe9', '#ecd49a')), 0, 0.9),
         at(-110, -80, resting(s.strawberryHalf()), -20, 1.5),
         at(110, 100, resting(s.strawberryHalf()), 30, 1.5),
         at(-20, 120, resting(s.blueberry()), 0, 1.5),
@@ -221,7 +233,7 @@ export const sweets: Readonly<Record<string, () => Svg>> = {
         ]),
         ['#fff3d2', '#ecc98a'],
         196,
-        `${Array.from({ length: 34 }, () => circle(random() * 250 - 90, random() * 50 - 44, 4 + random() * 5, random() > 0.5 ? '#ffffff' : '#dfa050')).join('')}`,
+        crumbs(),
       ),
       at(150, SHELF - 66, lifted(emoji('teapot', 150))),
       at(824, SHELF - 50, lifted(emoji('hot-beverage', 120))),
@@ -239,7 +251,7 @@ export const sweets: Readonly<Record<string, () => Svg>> = {
             lit('#ffffff', '#fdf3e6', '#ead3b8'),
           ),
         ),
-        at(0, 0, dollop()(random), 0, 2.6),
+        at(0, 0, one(dollop()), 0, 2.6),
         on.strewn(randomFrom('pav'), 150, { what: () => s.strawberryHalf(), count: 7, apart: 76 }),
         on.strewn(randomFrom('pav2'), 150, { what: () => s.blueberry(), count: 11, apart: 52 }),
         on.strewn(randomFrom('pav3'), 150, { what: () => s.raspberry(), count: 6, apart: 78 }),
