@@ -49,11 +49,13 @@ const styles = StyleSheet.create({
   field: { gap: sizes.smallPadding },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.halfPadding },
   input: {
-    ...fonts.title,
+    // A whole GUID fits on a phone.
+    ...fonts.description,
+    color: fonts.title.color,
     flex: 1,
     minWidth: 0,
     height: 44,
-    paddingHorizontal: sizes.padding,
+    paddingHorizontal: sizes.halfPadding,
     borderRadius: radius.card,
     borderWidth: 1,
     borderColor: colors.onBackground10,

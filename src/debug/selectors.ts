@@ -25,7 +25,7 @@ export interface DebugDataSection {
   readonly items: readonly DebugDataItem[];
 }
 
-export const debugModeEnabledSelector = (state: RootState): boolean => state.application.isDebugMode ?? false;
+export const debugModeEnabledSelector = (state: RootState): boolean => state.application.isDebugMode;
 
 const NOT_CHOSEN = 'Не выбран';
 

@@ -6,6 +6,7 @@ import { CabinetRouter } from '../cabinet/CabinetRouter';
 import { CartStack } from '../cart/CartStack';
 import { cartProductsBadgeSelector } from '../cart/selectors';
 import { AppConfigService } from '../core/AppConfigService';
+import { debugModeEnabledSelector } from '../debug/selectors';
 import { ChatStack } from '../home/chat/ChatStack';
 import { isWebimEnabled, webimUnreadMessagesCountSelector } from '../home/chat/selectors';
 import { MainStack } from '../home/MainStack';
@@ -35,7 +36,7 @@ export function HomeTabs() {
   useActiveLanguage();
   const cartCount = useAppSelector(cartProductsBadgeSelector);
   const unreadCount = useAppSelector(webimUnreadMessagesCountSelector);
-  const isDebugMode = useAppSelector((state) => state.application.isDebugMode);
+  const isDebugMode = useAppSelector(debugModeEnabledSelector);
   const isChatEnabled = useAppSelector(isWebimEnabled);
   const { menuIconSushi, useMenuFirst, webimConfig } = AppConfigService.getInstance();
   const { bottom } = useSafeAreaInsets();
