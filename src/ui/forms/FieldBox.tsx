@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
   },
-  active: { borderColor: getHexOpacity(uiColors.button, 40) },
+  active: { borderColor: getHexOpacity(colors.onBackground, 35) },
   wrong: { borderColor: getHexOpacity(colors.error, 40) },
   label: {
     ...fonts.caption,
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   },
   locked: { color: fonts.caption.color },
   required: { color: colors.error },
-  row: { flexDirection: 'row', flexGrow: 1, alignItems: 'flex-end' },
+  row: { flexDirection: 'row', flexGrow: 1, alignItems: 'flex-end', paddingTop: 2 },
   prefix: { marginBottom: 4 },
   prefixText: { ...fonts.title, color: fonts.caption.color },
   success: {

@@ -9,6 +9,7 @@ import {
   type TextStyle,
   useWindowDimensions,
 } from 'react-native';
+import { useSteadyCaret } from '../../platform/caret';
 import { Theme } from '../../theme/Theme';
 import { FieldBox, type FieldLook } from './FieldBox';
 import type { FieldHandle, FieldProps, SelectOptions } from './FormField';
@@ -71,6 +72,8 @@ function TypedField({
   const input = useRef<TextInput>(null);
   const focus = () => input.current?.focus();
   useImperativeHandle(onRef, () => ({ focus: () => input.current?.focus() }), []);
+  const text = value ?? '';
+  const keepCaret = useSteadyCaret(input, text);
   const [isFocused, setIsFocused] = useState(false);
   const quarterOfWindow = useWindowDimensions().height / 4;
   const { editable = true, label, prefix, success } = look;
@@ -78,8 +81,11 @@ function TypedField({
   const field = (
     <TextInput
       ref={input}
-      value={value ?? ''}
-      onChangeText={(text) => onValueChange?.(name, text)}
+      value={text}
+      onChangeText={(typed) => {
+        keepCaret(typed);
+        onValueChange?.(name, typed);
+      }}
       onFocus={() => {
         setIsFocused(true);
         onFocus?.(name);
@@ -90,6 +96,7 @@ function TypedField({
       }}
       accessibilityLabel={label}
       editable={editable}
+      tabIndex={editable ? undefined : -1}
       autoFocus={autoFocus}
       keyboardType={keyboardType}
       maxLength={maxLength}
@@ -121,7 +128,7 @@ function TypedField({
     <FieldBox
       {...look}
       isActive={isFocused && editable}
-      isLabelUp={isFocused || Boolean(value) || prefix !== undefined}
+      isLabelUp={isFocused || text !== '' || prefix !== undefined}
       surface={(box) => (
         // Takes presses beside the text. It is no control of its own, to keyboards and screen readers neither.
         <Pressable accessible={false} tabIndex={-1} disabled={!editable} onPress={focus}>

@@ -100,6 +100,24 @@ export function FormSelectView({
     <View ref={whole} style={styles.whole}>
       <Animated.View style={[styles.backdrop, { opacity }]} />
       <Animated.View
+        style={[
+          styles.search,
+          { transform: [{ translateY: between(inputY || sizes.padding, sizes.padding) }] },
+        ]}
+      >
+        <FormInput
+          search
+          boxStyle={styles.searchBox}
+          autoFocus={!hideSearch}
+          name={inputName}
+          label={label}
+          editable={!hideSearch}
+          placeholder={Theme.dictionary.basic.search}
+          value={picked ?? (hideSearch ? placeholder : search)}
+          onValueChange={(_name, text) => setSearch(text)}
+        />
+      </Animated.View>
+      <Animated.View
         ref={options}
         style={[styles.options, { transform: [{ translateY: between(screenSize().height, sizes.padding) }] }]}
       >
@@ -122,24 +140,6 @@ export function FormSelectView({
         />
         <View style={{ height: keyboardHeight }} />
       </Animated.View>
-      <Animated.View
-        style={[
-          styles.search,
-          { transform: [{ translateY: between(inputY || sizes.padding, sizes.padding) }] },
-        ]}
-      >
-        <FormInput
-          search
-          boxStyle={styles.searchBox}
-          autoFocus={!hideSearch}
-          name={inputName}
-          label={label}
-          editable={!hideSearch}
-          placeholder={Theme.dictionary.basic.search}
-          value={picked ?? (hideSearch ? placeholder : search)}
-          onValueChange={(_name, text) => setSearch(text)}
-        />
-      </Animated.View>
     </View>
   );
 }
@@ -151,9 +151,10 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: uiColors.card },
   options: { ...StyleSheet.absoluteFill, top: INPUT_HEIGHT },
   // The box is moved down by the padding and reaches below the screen by as much.
-  list: { paddingBottom: 2 * sizes.padding },
+  list: { paddingTop: sizes.padding / 2, paddingBottom: 2 * sizes.padding },
   option: { padding: sizes.padding, paddingLeft: sizes.padding + 8 },
   noMatch: { ...fonts.description, margin: sizes.padding, textAlign: 'center' },
   searchBox: { backgroundColor: colors.background },
-  search: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: uiColors.card },
+  // Stands before the options, so that the keyboard leads from it to them.
+  search: { zIndex: 1, position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: uiColors.card },
 });

@@ -44,6 +44,7 @@ export function SelectField({
           accessibilityLabel={[label, text].filter(Boolean).join(': ')}
           disabled={!editable}
           onPress={open}
+          style={styles.surface}
         >
           {box}
         </Pressable>
@@ -61,9 +62,11 @@ export function SelectField({
   );
 }
 
-const { fonts } = Theme;
+const { fonts, radius, uiColors } = Theme;
 
 const styles = StyleSheet.create({
+  // Seen while a keyboard has led the focus here.
+  surface: { borderRadius: radius.card, outlineColor: uiColors.button },
   text: { ...fonts.title, flex: 1, paddingBottom: 4 },
   locked: { color: fonts.caption.color },
   /** Halfway up the box, and not only beside the text. */

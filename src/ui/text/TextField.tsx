@@ -195,7 +195,7 @@ export function TextField({
               accessibilityLabel={label}
               autoFocus={autofocus}
               editable={!disabled}
-              tabIndex={inputProps.readOnly ? -1 : undefined}
+              tabIndex={disabled || inputProps.readOnly ? -1 : undefined}
               placeholder={isFocused ? focusPlaceholder : undefined}
               placeholderTextColor={fonts.placeholder.color}
               autoCorrect={false}
