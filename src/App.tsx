@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
+import { DrawingGuard } from './DrawingGuard';
 import { ApplicationRouter } from './navigation/ApplicationRouter';
 import { InitialRouter } from './navigation/InitialRouter';
 import { AlertHost } from './platform/alert';
@@ -19,7 +20,9 @@ export function App() {
   return (
     <SafeAreaProvider>
       <StoreProvider>
-        <ZelvoApplication />
+        <DrawingGuard>
+          <ZelvoApplication />
+        </DrawingGuard>
         <SafeAreaFlashMessage position="top" floating />
         <BlockScreenLoader />
         <AlertHost accent={Theme.uiColors.button} dark={!Theme.lightTheme} />

@@ -2,14 +2,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CloseButton } from '../navigation/CloseButton';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
-import type { RouteParams } from '../navigation/routeParams';
+import type { RouteParams, ScreenProps } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
 import { Theme } from '../theme/Theme';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 /** Signing in, from the phone number on. */
-export function AuthStack() {
+export function AuthStack({ route }: ScreenProps<'Auth'>) {
   const { uiColors } = Theme;
   const clearHeader = { title: '', headerShown: true, headerTransparent: true };
   return (
@@ -25,6 +25,7 @@ export function AuthStack() {
       <Stack.Screen
         name={RouteNames.LOGIN_SCREEN}
         component={PlainScreen}
+        initialParams={route.params}
         options={({ navigation }) => ({
           ...clearHeader,
           headerLeft: () => <CloseButton navigation={navigation} />,
