@@ -11,7 +11,7 @@ import { Failing, type FakeAnswers, fakeServer } from '../store/fakeServer';
 import type { AppStore } from '../store/store';
 import { storeWith } from '../store/storeWith';
 import { ViewSettingsService, ZelvosettingsService } from '../theme/viewSettings';
-import { doAfterTerminalChanged } from './terminalChange';
+import { doAfterTerminalChanged } from './terminals/thunks';
 import { getRestaurants, onRestaurantChanged, onRestaurantSelectedV2, restaurantSelected } from './thunks';
 import type { RestaurantSettings } from './types';
 

@@ -3,10 +3,12 @@ import { ActivityEnable, type PromotionDates } from './types';
 
 const seconds = (time: string) => Date.parse(`${time}Z`) / 1000;
 
-/** Noon on a Wednesday, so that it is Wednesday on most of the world's clocks. */
+/** A Wednesday in Greenwich. */
 const NOW = '2024-05-15T12:00:00';
 const always = Array(7).fill(true);
-const onWednesday = always.map((_, day) => day === 3);
+const on = (weekday: number) => always.map((_, day) => day === weekday);
+const onWednesday = on(3);
+const onDeviceDay = on(new Date(`${NOW}Z`).getDay());
 
 const { ConditionalByDate, ConditionalByDateDisable, Enabed, Disabled } = ActivityEnable;
 const { ConditonalByDateAndTime: hours, ConditonalByDateAndTimeDisable: notHours } = ActivityEnable;
@@ -16,9 +18,16 @@ test.each([
   ['on up to the last second', ConditionalByDate, '2024-05-01T00:00', NOW, always, true],
   ['off up to the last second', ConditionalByDateDisable, '2024-05-01T00:00', NOW, always, false],
   ['on from the first second', ConditionalByDate, NOW, '2024-06-01T00:00', always, true],
-  ['within its hours', hours, '2024-05-01T07:00', '2024-06-01T12:00', onWednesday, true],
+  ['within its hours', hours, '2024-05-01T07:00', '2024-06-01T12:00', onDeviceDay, true],
   ['after its hours', hours, '2024-05-01T07:00', '2024-06-01T11:59:59', always, false],
-  ['not on this weekday', hours, '2024-05-01T07:00', '2024-06-01T13:00', onWednesday.map((on) => !on), false],
+  [
+    'not on this weekday',
+    hours,
+    '2024-05-01T07:00',
+    '2024-06-01T13:00',
+    onDeviceDay.map((isOn) => !isOn),
+    false,
+  ],
   ['all days are over', hours, '2024-05-01T07:00', '2024-05-14T13:00', always, false],
   ['hours of no length', hours, '2024-05-01T12:00', '2024-06-01T12:00', always, false],
   ['across midnight, in the evening', hours, '2024-05-01T11:00', '2024-06-01T02:00', onWednesday, true],

@@ -12,7 +12,7 @@ import { TerminalTimeManager } from '../timing/TerminalTimeManager';
 import { selectOrderTerminal, selectSelfServiceTerminal } from './actions';
 
 const mockReload = jest.fn();
-jest.mock('../terminalChange', () => ({ doAfterTerminalChanged: () => () => mockReload() }));
+jest.mock('./thunks', () => ({ doAfterTerminalChanged: () => () => mockReload() }));
 
 const inHall = (TerminalID: string) => ({ SelectedInHall: { TerminalID, TableNumber: 1 } });
 const cart = {

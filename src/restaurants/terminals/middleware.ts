@@ -17,7 +17,6 @@ import {
   v2orderTerminalSelector,
   v2selfServiceTerminalIdSelector,
 } from '../selectors';
-import { doAfterTerminalChanged } from '../terminalChange';
 import {
   resetSelectedDeliveryTerminal,
   selectDeliveryTerminal,
@@ -27,6 +26,7 @@ import {
   selectSelfServiceTerminalError,
 } from './actions';
 import { deliveryEntry, deliveryPriceInfoOf, pointEntry } from './selection';
+import { doAfterTerminalChanged } from './thunks';
 
 /**
  * Keeps the order's point in step with what the guest and the server choose. Whoever dispatches reads the changed

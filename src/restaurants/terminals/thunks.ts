@@ -1,17 +1,17 @@
-import { fetchClientState } from '../cart/clientState/thunks';
-import { onError } from '../core/logging';
-import { messageOf } from '../core/outsideData';
-import { getActions } from '../core/server/calls/content';
-import { getDiscountTime, getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
-import { getRestaurantSettingsV2 } from '../core/server/calls/restaurants';
-import { onDataLoaded } from '../menu/thunks';
-import { getDiscountAggregatorInfo } from '../menu/timedDiscounts/thunks';
-import type { AppThunk } from '../store/types';
-import { fetchActions } from './promotions/thunks';
-import { readSettings } from './readers/settings';
-import { answerOf } from './readers/values';
-import { workForRestaurant } from './restaurantWork';
-import { updateTerminalSchedule } from './terminals/actions';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import { onError } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
+import { getActions } from '../../core/server/calls/content';
+import { getDiscountTime, getMenu, getNomenclatureGroups } from '../../core/server/calls/menu';
+import { getRestaurantSettingsV2 } from '../../core/server/calls/restaurants';
+import { onDataLoaded } from '../../menu/thunks';
+import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
+import type { AppThunk } from '../../store/types';
+import { fetchActions } from '../promotions/thunks';
+import { readSettings } from '../readers/settings';
+import { answerOf } from '../readers/values';
+import { workForRestaurant } from '../restaurantWork';
+import { updateTerminalSchedule } from './actions';
 
 /** In ms. Several changes in a row end in one busy moment less for the server. */
 const MENU_DELAY = 800;
