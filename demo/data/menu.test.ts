@@ -93,7 +93,7 @@ describe.each(restaurants)('$Name', ({ ID }) => {
       ),
       ...Object.values(ConstructorsMap).flatMap((record) =>
         record.Categories.filter(({ IngredientsMin, IngredientsMax, Modifiers }) => {
-          const offered = Modifiers.reduce((sum, part) => sum + part.ModifierCountMax, 0);
+          const offered = Modifiers.reduce((sum, part) => sum + (part.ModifierCountMax ?? Infinity), 0);
           return IngredientsMin > offered || (IngredientsMax > 0 && IngredientsMin > IngredientsMax);
         }),
       ),

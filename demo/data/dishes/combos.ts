@@ -98,7 +98,7 @@ export const combos: DishGroup = {
     {
       key: 'movie-night',
       name: ['Кино на двоих', 'Кіно на двох'],
-      about: ['Пепперони, наггетсы и две колы.', 'Пепероні, нагетси та дві коли.'],
+      about: ['Пепперони 30 см, наггетсы и бутылка колы.', 'Пепероні 30 см, нагетси та пляшка коли.'],
       price: [949, 379],
       tags: ['new', 'f_chicken'],
       contains: [{ dish: 'pepperoni', option: '30-thin' }, { dish: 'nuggets' }, { dish: 'cola' }],
