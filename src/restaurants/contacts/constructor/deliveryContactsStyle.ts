@@ -34,8 +34,8 @@ export const deliveryContactsStyle = StyleSheet.create({
   rowValue: fonts.title,
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2, marginRight: sizes.padding },
 
-  columnRow: { flexDirection: 'row', alignItems: 'center' },
-  column: { width: '100%', flexShrink: 1, marginBottom: sizes.padding / 2 },
+  columnRow: { flexDirection: 'row', alignItems: 'center', marginBottom: sizes.padding / 2 },
+  column: { width: '100%', flexShrink: 1 },
   columnValue: { ...fonts.description, color: fonts.title.color, marginTop: 4 },
   icon: { marginRight: sizes.padding },
 });
