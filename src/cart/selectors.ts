@@ -1,7 +1,9 @@
 import { createSelector } from 'reselect';
 import { isCountPartialPayPointsInMinSumSelector } from '../checkout/partialPay/selectors';
+import { orderTypes } from '../store/enums';
 import type { RootState } from '../store/types';
-import { clientStateSelector } from './clientState/selectors';
+import { Theme } from '../theme/Theme';
+import { clientStateSelector, orderTypeSelector } from './clientState/selectors';
 import type { CartProduct, ClientState } from './types';
 
 const noProducts: readonly CartProduct[] = [];
@@ -30,6 +32,17 @@ export function priceWithPointsSelector(state: RootState): number {
   const { ToPayWithMoneyActive: money, ToPayWithPoints: points } = clientStateSelector(state).Cart ?? {};
   if (!money || !points || money.ToConsiderWithDiscount < 0) return 0;
   return money.ToConsiderWithDiscount + points.ToConsiderWithDiscount - partialPayPointsSelector(state);
+}
+
+/** Says that the cart is too small to be delivered; nothing when it isn't, or when it is empty. */
+export function minOrderSumWithPartialPayErrorSelector(state: RootState): string | undefined {
+  if (orderTypeSelector(state) !== orderTypes.delivery) return undefined;
+  const minimum = clientStateSelector(state).DeliveryPaymentInfo?.ModifiedMinSum ?? 0;
+  const counted = priceForDeliveryRulesSelector(state);
+  if ((cartTotalPriceWithDiscountSelector(state) ?? 0) >= minimum || counted <= 0) return undefined;
+  const { sign } = Theme.dictionary.currency.main;
+  const missing = minimum - counted;
+  return `Минимальная сумма заказа на доставку ${minimum} ${sign}. Не хватает еще ${missing} ${sign}.`;
 }
 
 export const promoSelector = (state: RootState): ClientState['Promo'] => clientStateSelector(state).Promo;

@@ -1,8 +1,11 @@
 import type { ComponentType } from 'react';
+import { CallMeBack } from '../checkout/callback/CallMeBack';
 import { DebugConfigurationScreen } from '../debug/DebugConfigurationScreen';
 import { DebugJson } from '../debug/DebugJson';
 import { DebugScreen } from '../debug/DebugScreen';
+import { SumToFreeDeliveryMessage } from '../restaurants/delivery/SumToFreeDeliveryMessage';
 import { FormScreen } from '../ui/forms/FormScreen';
+import { featureViews } from '../ui/screens/featureViews';
 import { BlockerScreen } from './BlockerScreen';
 import { OverlayScreen } from './OverlayScreen';
 import { PlainScreen } from './PlainScreen';
@@ -61,3 +64,9 @@ export const screens = {
   DEBUG_CONFIGURATION_SCREEN: DebugConfigurationScreen,
   DEBUG_JSON: DebugJson,
 } satisfies ScreenTable;
+
+/** What features draw in the frames of all screens. */
+Object.assign(featureViews, {
+  CallMeBack,
+  SumToFreeDeliveryMessage,
+} satisfies Partial<typeof featureViews>);

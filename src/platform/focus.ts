@@ -1,0 +1,20 @@
+import type { View } from 'react-native';
+
+/**
+ * For guests who work with a keyboard, which in a browser many do. On a phone what is touched has the focus, so there
+ * is nothing to lead.
+ */
+
+/** Gives the focus to something that can be pressed. */
+export function focusView(_view: View | null): void {}
+
+/** Lets neither the focus nor a screen reader into a view, for as long as something lies over it. */
+export function setCovered(_view: View | null, _isCovered: boolean): void {}
+
+/**
+ * Lets the arrow keys lead through everything within a view that can have the focus. Returns what ends that.
+ * @param startsFirst gives the focus to the first of them
+ */
+export function leadByArrows(_view: View | null, _startsFirst: boolean): () => void {
+  return () => {};
+}

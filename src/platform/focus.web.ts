@@ -1,0 +1,34 @@
+import type { View } from 'react-native';
+
+/** What the browser toolkit draws a view with. */
+const elementOf = (view: View | null) => view as unknown as HTMLElement | null;
+
+export function focusView(view: View | null): void {
+  elementOf(view)?.focus();
+}
+
+export function setCovered(view: View | null, isCovered: boolean): void {
+  elementOf(view)?.toggleAttribute('inert', isCovered);
+}
+
+const steps = new Map([
+  ['ArrowDown', 1],
+  ['ArrowUp', -1],
+]);
+
+export function leadByArrows(view: View | null, startsFirst: boolean): () => void {
+  const element = elementOf(view);
+  const stops = () => [...(element?.querySelectorAll<HTMLElement>('input, [tabindex="0"]') ?? [])];
+  const lead = (event: KeyboardEvent) => {
+    const step = steps.get(event.key);
+    const all = stops();
+    const at = all.indexOf(document.activeElement as HTMLElement);
+    if (step === undefined || at < 0) return;
+    event.preventDefault();
+    all[at + step]?.focus();
+  };
+  element?.addEventListener('keydown', lead);
+  // The view may still be on its way in; the page mustn't scroll to meet it.
+  if (startsFirst) stops()[0]?.focus({ preventScroll: true });
+  return () => element?.removeEventListener('keydown', lead);
+}
