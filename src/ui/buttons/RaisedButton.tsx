@@ -83,9 +83,9 @@ export function RaisedButton({
   }, [enabledLevel, disabled]);
 
   const boxColor = disabled ? disabledBackgroundColor : backgroundColor;
-  const filledLabelColor = disabled ? disabledTextColor : (textColor ?? uiColors.onButton);
-  let labelColor = filledLabelColor;
-  if (flat) labelColor = textColor ?? boxColor;
+  let labelColor = disabled ? disabledTextColor : (textColor ?? uiColors.onButton);
+  // A disabled flat label fades by its opacity alone.
+  if (flat) labelColor = textColor ?? backgroundColor;
   else if (outline) labelColor = boxColor;
   const flatOpacity = enabledLevel.interpolate({ inputRange: [0, 1], outputRange: [0.37, 1] });
 
@@ -134,7 +134,13 @@ export function RaisedButton({
         >
           {typeof label === 'string' && !lowerCase ? label.toUpperCase() : label}
         </Animated.Text>
-        {loading && <Loader size="small" color={uiColors.onButton} style={StyleSheet.absoluteFill} />}
+        {loading && (
+          <Loader
+            size="small"
+            color={outline || flat ? labelColor : uiColors.onButton}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
       </View>
     </Touchable>
   );

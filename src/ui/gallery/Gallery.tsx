@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { Buttons } from './Buttons';
 import { Cards } from './Cards';
+import { FormsPage } from './FormsPage';
 import { LongList } from './LongList';
 import { Selection } from './Selection';
 import { Sheets } from './Sheets';
@@ -15,6 +16,7 @@ export function Gallery() {
       <Selection />
       <Sheets />
       <TextFields />
+      <FormsPage />
       <Cards />
       <LongList />
     </ScrollView>

@@ -38,8 +38,7 @@ export class BaseBottomSheet<
   }
 
   close(): void {
-    if (!this.panel.current) throw new Error('BaseBottomSheet require close method');
-    this.panel.current.snapTo(0);
+    this.panel.current?.snapTo(0);
   }
 
   /** Closes the sheet, unless it has only just come. */

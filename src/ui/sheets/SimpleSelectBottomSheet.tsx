@@ -109,7 +109,8 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
   };
 
   private onSnap = (index: number): void => {
-    if (index !== CLOSED || this.closed) return;
+    // Without its panel the sheet has already left in another way.
+    if (index !== CLOSED || this.closed || !this.panel.current) return;
     this.closed = true;
     const { doOnClose, errorCallback, navigation } = this.props;
     if (typeof doOnClose === 'function') doOnClose();
