@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 import { DrawingGuard } from './DrawingGuard';
 import { ApplicationRouter } from './navigation/ApplicationRouter';
@@ -18,7 +18,7 @@ import { Loader } from './ui/widgets/Loader';
 /** Whatever stands later is drawn over what stands before it. */
 export function App() {
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <StoreProvider>
         <DrawingGuard>
           <ZelvoApplication />
