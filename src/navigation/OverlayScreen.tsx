@@ -5,12 +5,13 @@ import type { ScreenProps, SheetInput } from './routeParams';
 
 /** Shows what it is given over the screen below, which stays visible. */
 export function OverlayScreen({ navigation, route }: ScreenProps<'Overlay'>) {
-  const { componentFunc } = route.params;
-  // A component of its own for each function, so that no sheet begins with the state of the one before.
+  const { params } = route;
+  // A component of its own each time, so that a sheet that takes another's place doesn't begin with its state.
   const Sheet = useMemo(() => {
+    const { componentFunc } = params;
     if (typeof componentFunc !== 'function') return null;
-    return ({ input }: { input: SheetInput }) => componentFunc(input);
-  }, [componentFunc]);
+    return (own: Pick<SheetInput, 'navigation'>) => componentFunc({ ...params, ...own });
+  }, [params]);
 
   // A sheet takes its time to close. Screens that open meanwhile lie above it and must stay.
   const closeThis = () =>
@@ -18,7 +19,7 @@ export function OverlayScreen({ navigation, route }: ScreenProps<'Overlay'>) {
 
   return (
     <View style={StyleSheet.absoluteFill}>
-      {Sheet && <Sheet input={{ ...route.params, navigation: { ...navigation, goBack: closeThis } }} />}
+      {Sheet && <Sheet navigation={{ ...navigation, goBack: closeThis }} />}
     </View>
   );
 }
