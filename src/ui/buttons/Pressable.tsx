@@ -30,6 +30,8 @@ export interface PressableProps {
   /** What the surface is to a screen reader. */
   role?: 'button' | 'checkbox' | 'radio';
   checked?: boolean;
+  /** Things on the surface are pressed on their own. As one button it would hide them from screen readers. */
+  withControls?: boolean;
   children?: ReactNode;
 }
 
@@ -46,12 +48,14 @@ export function Pressable({
   accessibilityLabel,
   role = 'button',
   checked,
+  withControls,
   children,
 }: PressableProps) {
   const pressedOpacity = iosOpacity || 0.6;
   return (
     <PressSurface
-      role={onPress ? role : undefined}
+      role={onPress && (withControls ? 'link' : role)}
+      accessible={!withControls}
       aria-checked={checked}
       accessibilityLabel={accessibilityLabel}
       disabled={disabled || !onPress}

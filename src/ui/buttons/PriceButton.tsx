@@ -5,6 +5,7 @@ import { getBeautyPrice } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { getTimingAnimation } from '../animations';
 import { Loader } from '../widgets/Loader';
+import { BUTTON_HEIGHT } from './buttonStyles';
 import { Pressable } from './Pressable';
 
 export interface PriceButtonProps {
@@ -83,7 +84,7 @@ const { fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   button: { width: '100%', borderRadius: radius.button, overflow: 'hidden' },
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', minHeight: BUTTON_HEIGHT },
   labelPart: { flex: 1, padding: sizes.padding / 1.2, alignItems: 'center', justifyContent: 'center' },
   label: { ...fonts.title, textAlign: 'center' },
   // Two fifths, or more where two prices need it.

@@ -14,7 +14,7 @@ import { getTimingAnimation } from '../animations';
 import { Icon, type IconProps } from '../widgets/Icon';
 import { Loader } from '../widgets/Loader';
 import { StaticImage } from '../widgets/StaticImage';
-import { ButtonStyles } from './buttonStyles';
+import { BUTTON_HEIGHT, ButtonStyles } from './buttonStyles';
 import { Touchable } from './Touchable';
 
 export interface RaisedButtonProps {
@@ -104,6 +104,7 @@ export function RaisedButton({
           !outline && !flat && { backgroundColor: boxColor },
           outline && { borderWidth: 1, borderColor: boxColor },
           {
+            minHeight: padding === undefined ? BUTTON_HEIGHT : undefined,
             paddingHorizontal: padding ?? sizes.padding,
             paddingVertical: padding ?? sizes.padding / 1.2,
           },

@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../theme/Theme';
 
+/** Of the large buttons, in points: room for icon and loader, so that none changes its height. */
+export const BUTTON_HEIGHT = 48;
+
 export const ButtonStyles = StyleSheet.create({
   shadow_root: {
     shadowOffset: { width: 0, height: 0 },

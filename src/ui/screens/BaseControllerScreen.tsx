@@ -30,7 +30,8 @@ export class BaseControllerScreen<
     options?: ApplicationScreenOptions,
   ) {
     super(props, options);
-    if (!Controller) return;
+    // A screen without a constructor of its own gets what React passes in this place: a record.
+    if (typeof Controller !== 'function') return;
     this._controller = new Controller(this, props, () => this.goBack());
     // Not from the controller's own constructor: its fields would afterwards be set to what they are declared with.
     this._controller.init();
