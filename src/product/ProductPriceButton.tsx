@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Theme } from '../theme/Theme';
+import { Pressable } from '../ui/buttons/Pressable';
+import { Loader } from '../ui/widgets/Loader';
+
+interface ProductPriceButtonProps {
+  label: string;
+  onPress: () => void;
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Buys from a card. */
+export function ProductPriceButton({ label, onPress, loading, style }: ProductPriceButtonProps) {
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={loading}
+      hitSlop={4}
+      accessibilityLabel={label}
+      style={[styles.button, loading && styles.loading, style]}
+    >
+      {loading ? (
+        <Loader size="small" color={uiColors.button} />
+      ) : (
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const { fonts, radius, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  button: {
+    width: 90,
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: uiColors.button,
+    borderRadius: radius.button,
+  },
+  loading: { opacity: 0.5 },
+  label: { ...fonts.price, fontWeight: '500', color: uiColors.button },
+});

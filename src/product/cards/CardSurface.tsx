@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StoredProduct } from '../../menu/types';
+import { Theme } from '../../theme/Theme';
+import { Pressable } from '../../ui/buttons/Pressable';
+import { StopListOverlay } from '../StopListOverlay';
+
+interface CardSurfaceProps {
+  product: StoredProduct;
+  onPress?: (product: StoredProduct) => void;
+  onLongPress?: () => void;
+  /** Only what lies on the card can be pressed. */
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Opens the product. It fills its place, so that the cards of a row are equally high. */
+export function CardSurface({ product, onPress, onLongPress, disabled, style, children }: CardSurfaceProps) {
+  return (
+    <View style={styles.root}>
+      <Pressable
+        withControls
+        accessibilityLabel={product.Name}
+        onPress={() => onPress?.(product)}
+        onLongPress={onLongPress}
+        disabled={disabled}
+        hitSlop={0}
+        iosOpacity={0.8}
+        style={[styles.surface, style]}
+      >
+        {children}
+      </Pressable>
+      <StopListOverlay product={product} />
+    </View>
+  );
+}
+
+const { radius, shadow, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  root: { flexGrow: 1 },
+  surface: { flexGrow: 1, backgroundColor: uiColors.card, borderRadius: radius.card, ...shadow },
+});

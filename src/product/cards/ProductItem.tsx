@@ -1,0 +1,50 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StoredProduct } from '../../menu/types';
+import { Theme } from '../../theme/Theme';
+import { ProductDiscountPrice } from '../prices/ProductDiscountPrice';
+import { BuyButton } from './BuyButton';
+import { ProductDescription } from './ProductDescription';
+import { StandardCard, type StandardCardProps } from './StandardCard';
+
+export interface ProductItemProps extends StandardCardProps {
+  /** Decides what buying means for this product. */
+  onBuyPress?: (product: StoredProduct, count: number) => void;
+  /** Shows a cross that does what a long press does. */
+  delete?: boolean;
+  /** In place of the buy button. */
+  bottomComponent?: ReactNode;
+}
+
+/** The usual card of a product. It has no outer margins. */
+export const ProductItem = memo(function ProductItem(props: ProductItemProps) {
+  return <ProductCard {...props} description={<ProductDescription product={props.product} />} />;
+});
+
+export function ProductCard({
+  onBuyPress,
+  delete: hasDelete,
+  bottomComponent,
+  ...card
+}: ProductItemProps & { description: ReactNode }) {
+  const { onLongPress, product } = card;
+  const buyButton = (
+    <BuyButton product={product} onPress={() => onBuyPress?.(product, 1)} style={styles.button} />
+  );
+  return (
+    <StandardCard
+      {...card}
+      price={
+        <ProductDiscountPrice
+          product={product}
+          onDeletePress={hasDelete ? () => onLongPress?.(product.ID, product.Name) : undefined}
+        />
+      }
+      bottom={product.InStopList ? null : (bottomComponent ?? buyButton)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginTop: (Theme.sizes.padding * 2) / 3 },
+});
