@@ -1,0 +1,120 @@
+import { restaurants } from '../demo/data/restaurants';
+import { expect, pathsOf, test } from './test';
+
+const [russian, ukrainian] = restaurants;
+
+/** The fifteen that a restaurant's load asks for at once, in any order of arrival. */
+const TOGETHER = [
+  '/api/json/imagessizes',
+  '/api/json/timediff',
+  '/api/json/unavailableTerminalsMessage',
+  '/api/json/terminals',
+  '/api/json/lightnomenclature',
+  '/api/json/productStickers',
+  '/api/json/gifts-ranged',
+  '/api/json/discountTime',
+  '/api/json/RestaurantContacts',
+  '/api/json/presents',
+  '/api/json/birthday-selected-present',
+  '/api/json/action',
+  '/api/json/feedbackssubjects',
+  '/api/json/vue-settings',
+  '/api/json/menu/groups',
+];
+
+test('a first start asks in order, and a reload keeps the session and the restaurant', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  await page.getByText(russian?.Name ?? '').click();
+  await expect(page.getByText('Быстрый заказ')).toBeVisible();
+
+  const paths = pathsOf(server);
+  expect(paths.slice(0, 5)).toEqual([
+    '/api/json/appconfig',
+    '/api/json/newssid',
+    '/api/json/enum',
+    '/api/json/enum',
+    '/api/json/restaurants',
+  ]);
+  expect(paths.slice(5, 14)).toEqual([
+    '/api/json/favorites',
+    '/api/json/v2/profile',
+    '/api/v2/json/restaurant/settings',
+    '/api/json/setStateSource',
+    '/api/json/deliveryAndPay',
+    '/client/state',
+    '/cart/orderType',
+    '/client/state',
+    '/api/json/restaurant',
+  ]);
+  expect(paths.slice(14, 29).sort()).toEqual([...TOGETHER].sort());
+
+  const [config] = server.demo.journal.list().filter(({ path }) => path === '/api/json/appconfig');
+  expect(config?.query).toMatch(/^mobileApp=true&ssid=[\da-f-]{36}&id=[\da-f-]{36}$/);
+  const settings = server.demo.journal.list().find(({ path }) => path.endsWith('/restaurant/settings'));
+  const id = russian?.ID;
+  expect(settings?.query).toMatch(
+    new RegExp(`^mobileApp=true&restaurant=${id}&restaurantId=${id}&RestaurantID=${id}&session=[^&]+&ssid=`),
+  );
+
+  server.demo.journal.clear();
+  await page.reload();
+  await expect(page.getByText('Быстрый заказ')).toBeVisible();
+  expect(pathsOf(server)).not.toContain('/api/json/newssid');
+});
+
+test('the Ukrainian restaurant speaks Ukrainian from its own host', async ({ open, server }) => {
+  const page = await open();
+  await page.getByText(ukrainian?.Name ?? '').click();
+  await expect(page.getByText('Швидке замовлення')).toBeVisible();
+  const { host } = new URL(server.urls[1] ?? '');
+  const load = server.demo.journal.list().filter(({ path }) => path === '/api/json/lightnomenclature');
+  expect(load.map((request) => request.host)).toEqual([host]);
+});
+
+test.describe('when the start cannot go on', () => {
+  const config = '/api/json/appconfig';
+
+  test('a server that is down: the guest is told, and the restart works', async ({ open, server }) => {
+    server.demo.switches.set({ path: '/api/json/restaurants', status: 500, times: 1 });
+    const page = await open();
+    await page.getByRole('button', { name: 'Повторить попытку' }).click();
+    await expect(page.getByText(russian?.Name ?? '')).toBeVisible();
+  });
+
+  test('no restaurants: the guest is told', async ({ open, server }) => {
+    server.demo.switches.set({ path: '/api/json/restaurants', answer: {} });
+    const page = await open();
+    await expect(page.getByText('Произошла ошибка при загрузке данных с сервера')).toBeVisible();
+  });
+
+  test('an old version must be updated first', async ({ open, server }) => {
+    server.demo.switches.set({ path: config, answer: { config: {}, versionMinimal: 60207 } });
+    const page = await open();
+    await expect(page.getByRole('alertdialog').getByRole('button')).toHaveText(['Обновить']);
+    expect(pathsOf(server)).toEqual([config]);
+  });
+
+  test('a newer version is offered, and the guest may go on with this one', async ({ open, server }) => {
+    server.demo.switches.set({ path: config, answer: { config: {}, versionActual: '60207' } });
+    const page = await open();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Отмена' }).click();
+    await expect(page.getByText(russian?.Name ?? '')).toBeVisible();
+    expect(pathsOf(server).filter((path) => path === config)).toHaveLength(1);
+  });
+
+  test('a blocked version says what to do instead', async ({ open, server }) => {
+    const blockOldApp = {
+      title: 'Мы переехали',
+      message: 'Новое приложение ждёт в магазине',
+      button: 'Открыть <STORE>',
+      storeUrls: { appStore: 'https://apps.example/1', googlePlay: 'https://play.example/1' },
+    };
+    server.demo.switches.set({ path: config, answer: { config: { blockOldApp } } });
+    const page = await open();
+    await expect(page.getByText('Мы переехали')).toBeVisible();
+    expect(pathsOf(server)).toEqual([config]);
+  });
+});

@@ -1,0 +1,36 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { type DemoServer, startDemo } from '../demo/server';
+
+interface Journey {
+  /** Demo restaurants of this test alone. */
+  server: DemoServer;
+  /** Opens the application and gives a page on which nothing may go wrong unseen. */
+  open: (path?: string) => Promise<Page>;
+}
+
+/** A guest's journey against restaurants of its own. Fails on an exception in the page that the test didn't expect. */
+export const test = base.extend<Journey>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from this pattern
+  server: async ({}, use) => {
+    const server = await startDemo({ webRoot: 'dist/web' });
+    await use(server);
+    await server.close();
+  },
+  open: async ({ page, server }, use) => {
+    const exceptions: string[] = [];
+    page.on('pageerror', (error) => exceptions.push(error.stack ?? error.message));
+    await use(async (path = '/') => {
+      await page.goto(server.url + path);
+      return page;
+    });
+    expect(exceptions).toEqual([]);
+  },
+});
+
+/** The paths of the requests so far in their order, without the server's log and files. */
+export const pathsOf = (server: DemoServer): string[] =>
+  server.demo.journal
+    .list()
+    .flatMap(({ path }) => (/^\/(api|ajax|cart|client)\/(?!log)/.test(path) ? [path] : []));
+
+export { expect };
