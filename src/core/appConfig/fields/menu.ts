@@ -5,11 +5,13 @@ import { flag, number, record, text, textColors, texts } from './values';
 /** Tags by which a restaurant steers the application; they say nothing to guests. */
 const SERVICE_TAGS = ['hide_from_mobile_app', 'min_version'];
 
+const resizeModes = ['cover', 'contain', 'stretch', 'center'] as const;
+
 /** Cards of the combos that hold a product. */
 function partOfComboSettings(value: unknown) {
   const sent = record(value, (fields) => fields);
   return {
-    resizeMode: text(sent?.resizeMode) ?? 'cover',
+    resizeMode: resizeModes.find((mode) => mode === sent?.resizeMode) ?? 'cover',
     cardWidth: number(sent?.cardWidth) ?? 140,
     imageWidth: number(sent?.imageWidth) ?? 140,
     imageStyle: record(sent?.imageStyle, (style) => style) ?? null,
