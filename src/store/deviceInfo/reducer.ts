@@ -1,10 +1,11 @@
 import { Dimensions } from 'react-native';
+import { screenSize } from '../../platform/screenSize';
 import type { AppAction } from '../types';
 import type { DeviceInfoState } from './types';
 
 const initialState: DeviceInfoState = {
   isPad: false,
-  screen: Dimensions.get('screen'),
+  screen: screenSize(),
   window: Dimensions.get('window'),
 };
 
