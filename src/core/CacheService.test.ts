@@ -45,16 +45,17 @@ test('what one object writes any other reads, and debug mode lapses after a day'
   expect(await other.getSession()).toBe('SESSION');
 });
 
-test('records of a group come and go one by one, and a broken one costs no other', async () => {
+test('records of a group come and go one by one, the newest first, and a broken one costs no other', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await cache.addProductToFavorits('a');
-  await cache.addProductToFavorits('b');
-  await cache.addProductToFavorits('b');
-  await AsyncStorage.setItem('cache:favorites:c', '{');
-  expect(await cache.getFavoriteProducts()).toEqual(['a', 'b']);
+  for (const id of ['a', 'c', 'b', 'b']) {
+    jest.setSystemTime(Date.now() + 1);
+    await cache.addProductToFavorits(id);
+  }
+  await AsyncStorage.setItem('cache:favorites:d', '{');
+  expect(await cache.getFavoriteProducts()).toEqual(['b', 'c', 'a']);
 
-  await cache.removeProductFromFavorites('a');
-  expect(await cache.getFavoriteProducts()).toEqual(['b']);
+  await cache.removeProductFromFavorites('c');
+  expect(await cache.getFavoriteProducts()).toEqual(['b', 'a']);
   await cache.resetFavorites();
   expect(await cache.getFavoriteProducts()).toEqual([]);
 });

@@ -12,6 +12,8 @@ const storageKey = (key: string, id?: string) => `${PREFIX}${key}${id === undefi
 
 interface Entry {
   readonly data: unknown;
+  /** Device time in ms. */
+  readonly saved: number;
   /** Device time in ms; absent: never. */
   readonly expires?: number;
 }
@@ -25,7 +27,8 @@ export class MissingEntry extends Error {
 
 /** @param lifetime in ms; without it the record never expires */
 export const saveEntry = (key: string, data: unknown, id?: string, lifetime?: number): Promise<void> => {
-  const entry: Entry = { data, ...(lifetime !== undefined && { expires: Date.now() + lifetime }) };
+  const saved = Date.now();
+  const entry: Entry = { data, saved, ...(lifetime !== undefined && { expires: saved + lifetime }) };
   return AsyncStorage.setItem(storageKey(key, id), JSON.stringify(entry));
 };
 
@@ -41,18 +44,22 @@ export async function loadEntry(key: string, id?: string): Promise<unknown> {
 export const removeEntry = (key: string, id?: string): Promise<void> =>
   AsyncStorage.removeItem(storageKey(key, id));
 
-/** The group's records that haven't expired. One that can't be read doesn't cost the guest the others. */
+/**
+ * The group's records that haven't expired, the last saved first: phones list their storage in no order.
+ * One that can't be read doesn't cost the guest the others.
+ */
 export async function loadGroup(key: string): Promise<unknown[]> {
   const stored = await AsyncStorage.multiGet(await groupKeys(key));
-  return stored.flatMap(([name, text]) => {
+  const entries = stored.flatMap(([name, text]) => {
     try {
       const entry = readEntry(text ?? '');
-      return isExpired(entry) ? [] : [entry.data];
+      return isExpired(entry) ? [] : [entry];
     } catch (error) {
       console.warn(`unreadable record ${name}`, error);
       return [];
     }
   });
+  return entries.sort((one, other) => other.saved - one.saved).map(({ data }) => data);
 }
 
 export const removeGroup = async (key: string): Promise<void> =>
