@@ -8,6 +8,10 @@ import { Theme } from '../../theme/Theme';
  */
 export function maskDate(text: string, previous: string): string {
   const { format, separator } = Theme.dictionary.date;
+  const added = text.startsWith(previous) ? text.slice(previous.length) : '';
+  // A pasted date may come without separators. It reads as if it had been typed.
+  if (added.length > 1) return [...added].reduce((shown, key) => maskDate(shown + key, shown), previous);
+
   const isTyping = previous === '' || text.length > previous.length;
   if (isTyping && text.endsWith(separator)) return previous;
 

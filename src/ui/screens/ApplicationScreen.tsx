@@ -49,7 +49,8 @@ export interface ApplicationScreenProps {
     onSuccess?: () => void,
     onError?: () => void,
   ) => unknown;
-  products?: readonly unknown[];
+  /** Only their number matters here. */
+  products?: { readonly length: number };
 }
 
 export interface ApplicationScreenOptions {

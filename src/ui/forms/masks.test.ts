@@ -1,0 +1,52 @@
+import { Theme } from '../../theme/Theme';
+import { birthdayError, maskDate } from './birthdayMask';
+import { maskPhone } from './phoneMask';
+
+afterEach(() => Theme.setActiveLanguage('RU'));
+
+/** What a field shows after each of these texts has stood in it. */
+const typeAll = (mask: (text: string, previous: string) => string, texts: readonly string[]) =>
+  texts.reduce((shown, text) => mask(text, shown), '');
+
+/** A guest who presses one key after the other. */
+const type = (mask: (text: string, previous: string) => string, keys: string, from = '') =>
+  [...keys].reduce((shown, key) => mask(shown + key, shown), from);
+
+test.each([
+  ['digits fall into groups, none of which is begun before its first digit', type(maskPhone, '912'), '912'],
+  ['the fourth digit begins the next group', type(maskPhone, '9123'), '912 3'],
+  ['a deleted digit takes its separator along', maskPhone('912 ', '912 3'), '912'],
+  ['whatever is no digit is dropped', type(maskPhone, '9a1-2 3'), '912 3'],
+  ['a whole number takes no more digits', type(maskPhone, '91234567891'), '912 345-67-89'],
+  ['nor one in its middle', maskPhone('912 5345-67-89', '912 345-67-89'), '912 345-67-89'],
+  ['a pasted number loses its country code', maskPhone('+7 (912) 345-67-89', ''), '912 345-67-89'],
+  ['also over another number', maskPhone('+79876543210', '912 345-67-89'), '987 654-32-10'],
+  ['an emptied field is empty', maskPhone('', '9'), ''],
+])('phone: %s', (_, shown, expected) => expect(shown).toBe(expected));
+
+test('a phone number follows the language', () => {
+  Theme.setActiveLanguage('UA');
+  expect(maskPhone('+380501234567', '')).toBe('501 234-567');
+});
+
+test.each([
+  ['separators come by themselves', type(maskDate, '01011990'), '01.01.1990'],
+  ['a typed separator changes nothing', type(maskDate, '12.3'), '12.3'],
+  ['a digit and its separator go together', typeAll(maskDate, ['12.3', '12.']), '12'],
+  ['typing goes on after that', type(maskDate, '4', '12'), '12.4'],
+  ['a pasted date without separators', maskDate('01011990', ''), '01.01.1990'],
+  ['an empty day clears the field', maskDate('1.34', '12.34'), ''],
+])('date: %s', (_, shown, expected) => expect(shown).toBe(expected));
+
+const { dateInputError, invalidBirthdayError } = Theme.dictionary.input;
+const today = new Date(2026, 4, 15, 12).getTime();
+
+test.each([
+  ['01.01.1920', null],
+  ['15.05.2026', null],
+  ['31.12.1919', invalidBirthdayError],
+  ['16.05.2026', invalidBirthdayError],
+  ['32.13.2000', dateInputError],
+  ['29.02.2001', dateInputError],
+  ['аб.вг.деёж', dateInputError],
+])('birthday %s', (text, expected) => expect(birthdayError(text, today)).toBe(expected));
