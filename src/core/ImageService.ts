@@ -13,7 +13,8 @@ const UPLOAD = '/upload/';
 /** The server's number for the one way of scaling that we ask for. */
 const SCALE_TYPE = 2;
 
-const hasScheme = (address: string) => /^https?:\/\//i.test(address);
+/** Most are paths, and a menu has thousands of them: those are told by their first letter. */
+const hasScheme = (address: string) => !address.startsWith('/') && /^https?:\/\//i.test(address);
 
 /** The folder under which the server gives an uploaded file at that size, in pixels. */
 const scaleFolder = (width: number, height: number) =>
@@ -21,18 +22,22 @@ const scaleFolder = (width: number, height: number) =>
 
 /** Addresses for the pictures that server records name. A record without a picture gives an empty address. */
 export class UrlImageService {
+  private readonly base: string;
+
   constructor(
-    private readonly baseDomain: string,
+    baseDomain: string,
     private readonly baseProtocol: string,
-  ) {}
+  ) {
+    this.base = `${baseProtocol}://${baseDomain}`;
+  }
 
   getUrl(reference: Reference): string {
     if (!reference) return '';
     const { Domain, Path }: ImageRef = typeof reference === 'string' ? { Path: reference } : reference;
-    const base = Domain || `${this.baseProtocol}://${this.baseDomain}`;
+    const base = Domain || this.base;
     const path = Path && Path !== '//' ? Path : '';
     if (hasScheme(path) || path.includes(base)) return path;
-    return `${hasScheme(base) ? '' : `${this.baseProtocol}://`}${base}${path}`;
+    return (hasScheme(base) ? base : `${this.baseProtocol}://${base}`) + path;
   }
 
   getScaleUrl(reference: Reference, width: number, height: number): string {

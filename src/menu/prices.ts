@@ -74,19 +74,13 @@ export const isProductHasPriceModified = (
   id: Maybe<string>,
   groupId: Maybe<string>,
   priceModified: Maybe<PriceModifiedMap>,
-): boolean => (getProductPriceModified(id, groupId, priceModified) ?? -1) >= 0;
+): boolean => getProductPriceModified(id, groupId, priceModified) !== null;
 
-export function getCheapestOptionPriceByProductWithPriceModified(
+export const getCheapestOptionPriceByProductWithPriceModified = (
   product: PricedRecord,
   priceModified: Maybe<PriceModifiedMap>,
-): number | null {
-  const price = getProductPriceModified(
-    getCheapestProductOption(product)?.ID,
-    product.priceModifiedGroupId,
-    priceModified,
-  );
-  return price !== null && price >= 0 ? price : null;
-}
+): number | null =>
+  getProductPriceModified(getCheapestProductOption(product)?.ID, product.priceModifiedGroupId, priceModified);
 
 /** @param prices modified prices within the product that offers the modifier */
 export function getModifierPriceWithPriceModified(
@@ -187,7 +181,7 @@ function moneyPrice(
       getCheapestOptionPrice(product) ?? 0,
     );
   } else if (!modifiers) {
-    take(ownModified !== null && ownModified >= 0 ? ownModified : null, ownPrice);
+    take(ownModified, ownPrice);
   }
 
   for (const { id, price: usual, count } of Object.values(modifiers ?? {})) {

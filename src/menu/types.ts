@@ -106,7 +106,8 @@ export interface MenuProduct {
   /** Grams. */
   Weight: number;
   Quantity: number;
-  Measure: number;
+  /** The code of the quantity's unit; grams when absent. */
+  Measure?: number;
   EnergyAmount?: number;
   ProteinsAmount?: number;
   FatAmount?: number;
@@ -147,7 +148,8 @@ export interface ConstructorCategoryModifier {
   ProductID?: string;
   Name: string;
   Price: number;
-  ModifierCountMax: number;
+  /** Absent: no limit. */
+  ModifierCountMax?: number;
   /** The constructor's option, or its product, that the item belongs to. */
   ProductAttachedTo: string;
   Active?: boolean;
@@ -232,6 +234,8 @@ export interface ComboLink {
  * so a product can't be written as text. The paths of its pictures are addresses.
  */
 export interface StoredProduct extends Omit<MenuProduct, 'Options' | 'ModifiersSettings'> {
+  /** A `ProductDescriptionType`. */
+  DescriptionType: number;
   /** In the order of display. */
   Options?: readonly StoredOption[];
   /** In the order of display. */
@@ -295,6 +299,8 @@ export interface StoredGroup extends MenuGroup {
 
 /** A top-level group. Its `ChildProducts` are its own by weight, then those of its subgroups. */
 export interface MenuCategory extends StoredGroup {
+  /** The path is an address; empty when there is no picture. */
+  Img: ImageRef;
   GroupIsConstructor: boolean;
   GroupIsSimple?: boolean;
   /** It has several constructors to choose from. */

@@ -2,7 +2,8 @@ import type { AppAction } from '../../store/types';
 import type { StoredProduct } from '../types';
 import type { PriceModifiedMap, PriceStamp, PriceTable } from './types';
 
-type PricedProduct = Pick<StoredProduct, 'ID' | 'HasModifiers' | 'Slots'>;
+/** What a question for a product's prices needs of it. */
+export type PricedProduct = Pick<StoredProduct, 'ID' | 'HasModifiers' | 'Slots'>;
 
 export type MenuDiscountAction =
   | { type: 'GET_GROUP_MENU_DISCOUNT'; payload: string | null | undefined }

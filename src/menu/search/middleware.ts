@@ -1,3 +1,13 @@
 import type { AppMiddleware } from '../../store/types';
+import { searchRow } from './rows';
 
-export const menuSearchMiddleware: AppMiddleware = () => (next) => (action) => next(action);
+/** Turns what the server has found into the rows of the search screen. */
+export const menuSearchMiddleware: AppMiddleware =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    if (action.type !== 'MENU_SEARCH_SUCCESS' || !('searchText' in action.payload)) return next(action);
+    const { items, searchText } = action.payload;
+    const { categories } = getState().data;
+    return next({ ...action, payload: items.map((found) => searchRow(found, searchText, categories)) });
+  };

@@ -1,4 +1,4 @@
-import { ImageService } from '../../core/ImageService';
+import { pictureLink } from '../pictureLink';
 import type { ImageRef } from '../types';
 
 interface StickerFields {
@@ -31,9 +31,6 @@ export class Sticker {
   getWeight = (): number => this.fields.weight;
   isShownOnProducts = (): boolean => this.fields.isShowImage;
 
-  /** The picture's address; empty when there is none. */
-  getImage(): string {
-    const { Domain, Path } = this.fields.image;
-    return ImageService.getInstance().getBaseLink(Domain ? { Domain, Path } : Path) ?? '';
-  }
+  /** The picture's address. */
+  getImage = (): string => pictureLink(this.fields.image);
 }

@@ -1,7 +1,17 @@
+import { logError } from '../../core/logging';
 import type { ServerResult } from '../../core/server/types';
+import { answerOf } from '../../restaurants/readers/values';
 import type { AppThunk } from '../../store/types';
+import { readStickers } from '../readers/stickers';
 
-/** The stickers that products carry on their pictures. */
+/** Stores the badges that products carry. When they can't be read, the last ones stay. */
 export const getStickers =
-  (_response: ServerResult): AppThunk<void> =>
-  () => {};
+  (response: ServerResult): AppThunk<void> =>
+  (dispatch) => {
+    try {
+      if (response.status !== 200) throw new Error('Response status not equals 200');
+      dispatch({ type: 'FETCH_STICKERS_SUCCESS', payload: readStickers(answerOf(response)) });
+    } catch (error) {
+      logError(`getStickers error: ${error}`);
+    }
+  };

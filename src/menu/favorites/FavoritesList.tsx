@@ -1,0 +1,104 @@
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { alert } from '../../platform/alert';
+import { RefreshControl } from '../../platform/refreshControl';
+import { ProductItem } from '../../product/cards/ProductItem';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { byId } from '../byId';
+import {
+  favoriteProductsSelector,
+  favoritesLoadingSelector,
+  productsSelector,
+  stickersSelector,
+} from '../selectors';
+import type { StoredProduct } from '../types';
+import { removeProductFromFavorites, updateFavorites } from './thunks';
+
+interface FavoritesListProps {
+  onProductPress: (product: StoredProduct) => void;
+  onBuyPress: (product: StoredProduct) => void;
+}
+
+export function FavoritesList({ onProductPress, onBuyPress }: FavoritesListProps) {
+  const dispatch = useAppDispatch();
+  const ids = useAppSelector(favoriteProductsSelector);
+  const products = useAppSelector(productsSelector);
+  const stickers = useAppSelector(stickersSelector);
+  const isLoading = useAppSelector(favoritesLoadingSelector);
+
+  const askForRemoval = (id: string, name: string) => {
+    const { basic, favorites } = Theme.dictionary;
+    alert(
+      favorites.deleteConfirm,
+      favorites.deletePrompt.replace('<PRODUCT_NAME>', () => name),
+      [
+        { text: basic.cancel, style: 'cancel' },
+        { text: basic.delete, style: 'destructive', onPress: () => dispatch(removeProductFromFavorites(id)) },
+      ],
+    );
+  };
+
+  return (
+    <FlatList
+      data={ids}
+      keyExtractor={(id) => id}
+      renderItem={({ item: id, index }) => {
+        const product = byId(products, id);
+        // It may come back to the menu, and the guest still wants it then.
+        if (!product || product.Active === false) return null;
+        return (
+          <View style={styles.card}>
+            <ProductItem
+              product={product}
+              index={index}
+              stickers={stickers}
+              delete
+              onLongPress={askForRemoval}
+              onProductPress={product.isConstructor ? onBuyPress : onProductPress}
+              onBuyPress={onBuyPress}
+            />
+          </View>
+        );
+      }}
+      ListHeaderComponent={<Header />}
+      ListEmptyComponent={<Text style={styles.empty}>{Theme.dictionary.favorites.empty}</Text>}
+      refreshControl={
+        <RefreshControl
+          refreshing={isLoading}
+          onRefresh={() => dispatch(updateFavorites())}
+          color={Theme.colors.primary}
+        />
+      }
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+function Header() {
+  const { label, prompt } = Theme.dictionary.favorites;
+  return (
+    <View style={styles.header}>
+      <Text role="heading" style={styles.title}>
+        {label}
+      </Text>
+      <Text style={fonts.title}>{prompt}</Text>
+    </View>
+  );
+}
+
+const { fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, padding: sizes.padding },
+  // The navigation's header lies over the list.
+  header: { marginTop: 4 * sizes.padding, marginBottom: 2 * sizes.padding },
+  title: { ...fonts.bigTitle, marginBottom: sizes.padding },
+  card: { marginBottom: sizes.padding },
+  empty: {
+    ...fonts.caption,
+    flexGrow: 1,
+    textAlign: 'center',
+    textAlignVertical: 'center',
+    marginBottom: 150,
+  },
+});

@@ -1,0 +1,22 @@
+import type { UnknownRecord } from '../../core/outsideData';
+import { flag, number, text } from '../../restaurants/readers/values';
+import type { StoredGroup } from '../types';
+import { readImage, texts } from './values';
+
+/** A group that nothing has been put into yet. */
+export const readGroup = (sent: UnknownRecord, id: string): StoredGroup => ({
+  ID: id,
+  Name: text(sent.Name),
+  Active: flag(sent.Active),
+  ParentGroupID: text(sent.ParentGroupID),
+  ChildGroupsID: texts(sent.ChildGroupsID),
+  ChildProductsID: texts(sent.ChildProductsID),
+  SortWeight: number(sent.SortWeight) ?? 0,
+  Img: readImage(sent.Img),
+  Type: number(sent.Type) ?? 0,
+  MenuSpecialText: text(sent.MenuSpecialText) || undefined,
+  DisabledOnTerminal: flag(sent.DisabledOnTerminal),
+  ChildProducts: [],
+  ChildGroups: [],
+  Constructors: [],
+});

@@ -1,0 +1,129 @@
+import type { CombineTypes, ProductSlot } from '../../composite/types';
+import type { UnknownRecord } from '../../core/outsideData';
+import { cleanString, cleanTagsString } from '../../core/text';
+import { flag, number, text } from '../../restaurants/readers/values';
+import {
+  type MenuModifier,
+  type PricedRecord,
+  ProductDescriptionType,
+  type StoredOption,
+  type StoredProduct,
+} from '../types';
+import { entriesByKey, readImage, records, texts } from './values';
+
+/** A product that isn't connected with the rest of the menu yet. Texts of products that aren't sold stay as they are. */
+export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
+  const Active = flag(sent.Active);
+  const isSold = Active !== false;
+  return {
+    ID: id,
+    Name: text(sent.Name),
+    Description: (isSold ? cleanString(sent.Description) : text(sent.Description)) ?? '',
+    Active,
+    GroupID: text(sent.GroupID),
+    SortWeight: number(sent.SortWeight) ?? 0,
+    Price: number(sent.Price) ?? 0,
+    PriceToPay: number(sent.PriceToPay),
+    PriceInPoints: entriesByKey(sent.PriceInPoints, number),
+    HasOptions: flag(sent.HasOptions) ?? false,
+    OptionsID: texts(sent.OptionsID),
+    HasModifiers: flag(sent.HasModifiers) ?? false,
+    ModifiersID: texts(sent.ModifiersID),
+    Modifiers: [],
+    MinCountModifiers: number(sent.MinCountModifiers) ?? 0,
+    MaxCountModifiers: number(sent.MaxCountModifiers) ?? 0,
+    ModifierGroups: records(sent.ModifierGroups, ({ Id, ValueMin, ValueMax }) => ({
+      Id: text(Id),
+      ValueMin: number(ValueMin) ?? 0,
+      ValueMax: number(ValueMax) ?? 0,
+    })),
+    InStopList: flag(sent.InStopList) ?? false,
+    DisabledOnTerminal: flag(sent.DisabledOnTerminal) ?? false,
+    CanOrderWithDelivery: flag(sent.CanOrderWithDelivery) ?? false,
+    CanOrderWithPickup: flag(sent.CanOrderWithPickup) ?? false,
+    Weight: number(sent.Weight) ?? 0,
+    Quantity: number(sent.Quantity) ?? 0,
+    Measure: number(sent.Measure),
+    EnergyAmount: number(sent.EnergyAmount),
+    ProteinsAmount: number(sent.ProteinsAmount),
+    FatAmount: number(sent.FatAmount),
+    CarbohydrateAmount: number(sent.CarbohydrateAmount),
+    Tags: entriesByKey(sent.Tags, readLabel),
+    DescriptionType: descriptionType(sent),
+    UseIngredientsRatherDescriptions: flag(sent.UseIngredientsRatherDescriptions),
+    IngredientsIDsWithOptionID: entriesByKey(sent.IngredientsIDsWithOptionID, text),
+    RemovableIngredients: records(sent.RemovableIngredients, ({ Title, Delimiter, ModifierId }) => ({
+      Title: text(Title),
+      Delimiter: text(Delimiter),
+      ModifierId: text(ModifierId) || undefined,
+    })),
+    PersonalProductMessage:
+      (isSold ? cleanTagsString(sent.PersonalProductMessage) : text(sent.PersonalProductMessage)) ||
+      undefined,
+    ShowProductInfo: number(sent.ShowProductInfo),
+    IsCombine: flag(sent.IsCombine),
+    // Kinds that we don't know open nothing.
+    TypeOfCombine: text(sent.TypeOfCombine) as CombineTypes | '',
+    Slots: records(sent.Slots, readSlot),
+    OptionID: text(sent.OptionID) || undefined,
+    NormalImageURL: readImage(sent.NormalImageURL) ?? { Path: '' },
+    SmallImageURL: readImage(sent.SmallImageURL),
+    ProductMobileURL: readImage(sent.ProductMobileURL),
+    CombineMobileImageURL: readImage(sent.CombineMobileImageURL),
+    // Filled later. Standing here, they spare thousands of products growing one field after the other.
+    GroupProductSmallImageURL: undefined,
+    Group: undefined,
+    priceModifiedGroupId: undefined,
+    Options: undefined,
+    minPrice: undefined,
+    partOfCombo: undefined,
+    isConstructor: undefined,
+    Constructor: undefined,
+  };
+}
+
+const readSlot = ({
+  ID,
+  Name,
+  IsRequired,
+  ValidProductsIds,
+  Image,
+  ImageMobile,
+}: UnknownRecord): ProductSlot => ({
+  ID: text(ID),
+  Name: text(Name),
+  IsRequired: flag(IsRequired) ?? false,
+  ValidProductsIds: texts(ValidProductsIds),
+  Image: readImage(Image),
+  ImageMobile: readImage(ImageMobile),
+});
+
+/** Restaurants set some tags to a number or a switch. */
+function readLabel(value: unknown): string {
+  if (typeof value === 'string') return value;
+  return value ? String(value) : '';
+}
+
+/** Older servers only say whether ingredients go before the description. */
+function descriptionType({ DescriptionType, UseIngredientsRatherDescriptions }: UnknownRecord): number {
+  const type = number(DescriptionType) ?? -1;
+  if (type >= 0) return type;
+  return UseIngredientsRatherDescriptions === true
+    ? ProductDescriptionType.Ingredients
+    : ProductDescriptionType.Undefined;
+}
+
+export const readOption = (
+  sent: UnknownRecord,
+  id: string,
+  Product: PricedRecord,
+  Modifier?: MenuModifier,
+): StoredOption => ({
+  ID: id,
+  Name: text(sent.Name),
+  Description: text(sent.Description),
+  Active: flag(sent.Active),
+  IsDefault: flag(sent.IsDefault) ?? false,
+  Product,
+  Modifier,
+});
