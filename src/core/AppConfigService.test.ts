@@ -1,9 +1,12 @@
 import { alert } from '../platform/alert';
 import { canOpenLink, openLink } from '../platform/links';
 import { lookUpStoreVersion } from '../platform/storeVersion';
+import { dictionary } from '../theme/dictionary/dictionary';
 import { Theme } from '../theme/Theme';
 import { AppConfigService } from './AppConfigService';
-import type { AppStateTaskManager } from './AppStateTaskManager';
+import type { AppStateTaskManager, Task } from './AppStateTaskManager';
+import { CacheService } from './CacheService';
+import { globals } from './globals';
 import { Injector } from './Injector';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
 import type { ServerResult } from './server/types';
@@ -28,6 +31,8 @@ const dialog = () => {
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  globals.api = {};
+  await CacheService.getInstance().removeRestaurant();
   jest.mocked(lookUpStoreVersion).mockResolvedValue({ isNeeded: false, storeUrl: '' });
   await apply({ config: {} });
   service.setDefaultImageSizes();
@@ -63,6 +68,23 @@ describe('the answer', () => {
     expect(Theme.activeLanguage).toBe('UA');
     service.switchLanguage('constructor');
     expect(Theme.activeLanguage).toBe('RU');
+  });
+
+  test("speaks the last restaurant's language until one is selected", async () => {
+    await CacheService.getInstance().cacheRestaurant('Київ', 'R1');
+    const config = { usedLanguage: { R1: 'UA' }, serviceFeeName: 'Упаковка' };
+    await apply({ config });
+    const { callback } = dictionary.UA;
+    expect(service).toMatchObject({
+      customCallback: { positive: callback.needed, negative: callback.notNeeded },
+      serviceFeeName: 'Упаковка',
+    });
+
+    globals.api = { restaurant: 'R2' };
+    service.switchLanguage('R2');
+    await apply({ config });
+    expect(Theme.activeLanguage).toBe('RU');
+    expect(service.customCallback.positive).toBe(dictionary.RU.callback.needed);
   });
 
   test('hands on stories and the rows of product cards', async () => {
@@ -178,12 +200,24 @@ describe('an update', () => {
     expect(onCancel).toHaveBeenCalledTimes(1);
   });
 
-  test('that can not be opened leads back to the offer', async () => {
-    jest.mocked(canOpenLink).mockResolvedValue(false);
+  test.each([
+    ['can not be opened', false],
+    ['fails to open', true],
+  ])('whose store page %s leads back to the offer, once', async (_, canOpen) => {
+    const tasks = new Map<string, Task>();
+    const manager = {
+      addResumeTask: (task: Task) => tasks.set(task.key, task),
+      removeResumeTask: (key: string) => tasks.delete(key),
+    };
+    jest.spyOn(Injector, 'get').mockReturnValue(manager as unknown as AppStateTaskManager);
+    jest.mocked(canOpenLink).mockResolvedValue(canOpen);
+    jest.mocked(openLink).mockRejectedValue(new Error('blocked'));
+    await apply({ config: {}, appStoreLink: 'https://store/1' });
     await service.updateRedirect(onResume);
     expect(dialog().message).toBe('Не удается открыть ссылку на приложение');
     dialog().press(Theme.dictionary.basic.ok);
     expect(onResume).toHaveBeenCalledTimes(1);
+    expect(tasks.size).toBe(0);
   });
 });
 

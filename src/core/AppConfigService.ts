@@ -7,6 +7,7 @@ import { AppStateTaskManager, Task } from './AppStateTaskManager';
 import { type ConfigFields, configFields } from './appConfig/configFields';
 import { customDeliveryScreenInfo } from './appConfig/deliveryScreen';
 import { number, text } from './appConfig/fields/values';
+import { wordFields } from './appConfig/fields/words';
 import { defaultImageSizes, type ImageSizes, mergeImageSizes, readImageSizes } from './appConfig/imageSizes';
 import { checkMapsApiKeyValid } from './appConfig/mapsKey';
 import { findStoreLink, isStoreVersionNewer } from './appConfig/storePage';
@@ -26,6 +27,9 @@ import { getCurrentVersion } from './version';
 
 /** Promotions with narrower pictures, in pixels, have a layout of their own. */
 export const MIN_ACTION_IMAGE_WIDTH = 290;
+
+/** The task that waits for the guest's return from the store. */
+const START_AGAIN = 'fullInitApp';
 
 /** Gives the service the fields of the configuration, which `updateConfig` fills. */
 const ConfigRecord = class {} as new () => ConfigFields;
@@ -51,6 +55,8 @@ export class AppConfigService extends ConfigRecord {
   /** When the last answer came, in ms. */
   lastUpdate: number | undefined;
   imageSizes: ImageSizes = defaultImageSizes;
+  /** The configuration as it came. */
+  private sent: UnknownRecord = {};
 
   updateFixedProductItemSizes: ((titleRows?: number, descriptionRows?: number) => void) | undefined;
   /** Takes the stories that come with the configuration. */
@@ -64,9 +70,7 @@ export class AppConfigService extends ConfigRecord {
   private constructor() {
     super();
     this.updateConfig({ ...AppIdentity });
-    new CacheService().loadRestaurant().then((restaurant) => {
-      if (restaurant) this.switchLanguage(restaurant.id);
-    });
+    this.switchToLastLanguage();
   }
 
   // The configuration's answer
@@ -81,7 +85,9 @@ export class AppConfigService extends ConfigRecord {
     try {
       const { status, data } = response ?? (await this.getSettingsPromise());
       if (status !== 200) throw new Error(`response is not 200, ${status}`);
-      if (isRecord(data.answer)) this.applyAnswer(data.answer);
+      if (!isRecord(data.answer)) return;
+      this.applyAnswer(data.answer);
+      await this.switchToLastLanguage();
     } catch (error) {
       const refused = error instanceof RequestError && error.status;
       const message = refused ? `response is not 200, ${refused}` : messageOf(error);
@@ -105,6 +111,7 @@ export class AppConfigService extends ConfigRecord {
   }
 
   updateConfig(sent: UnknownRecord): void {
+    this.sent = sent;
     this.imageSizes = mergeImageSizes(this.imageSizes, sent.imageSizes);
     const fields = configFields(sent);
     Object.assign(this, fields, {
@@ -165,14 +172,17 @@ export class AppConfigService extends ConfigRecord {
 
   /** Opens the application's page in the store. Where there is none to open, the guest gets back to the offer. */
   async updateRedirect(onResume?: () => void): Promise<void> {
+    const tasks = Injector.get(AppStateTaskManager);
     try {
       const link = await findStoreLink(this.appStoreLink, this.googlePlayLink, 'Linking.canOpenURL ');
       if (link) {
-        if (onResume) Injector.get(AppStateTaskManager).addResumeTask(new Task('fullInitApp', onResume));
+        if (onResume) tasks.addResumeTask(new Task(START_AGAIN, onResume));
         await openLink(link);
         return;
       }
     } catch (error) {
+      // The guest hasn't left, and a later return must not start the application anew under an order.
+      tasks.removeResumeTask(START_AGAIN);
       logError('updateRedirect error', messageOf(error));
     }
     const { basic, updating } = Theme.dictionary;
@@ -244,6 +254,13 @@ export class AppConfigService extends ConfigRecord {
 
   switchLanguage(restaurantId: string): void {
     Theme.setActiveLanguage(this.usedLanguage?.[restaurantId] || ClientSettings.settings.country);
+    Object.assign(this, wordFields(this.sent));
+  }
+
+  /** Before a restaurant is selected, the start speaks to the guest as the restaurant of the last run did. */
+  private async switchToLastLanguage(): Promise<void> {
+    const restaurant = await new CacheService().loadRestaurant();
+    if (restaurant && !globals.api.restaurant) this.switchLanguage(restaurant.id);
   }
 
   /** Whether the guest may ask for a call that confirms the order. */

@@ -49,6 +49,10 @@ export class AppStateTaskManager {
     this.resumeTasks.set(task.key, task);
   }
 
+  removeResumeTask(key: string): void {
+    this.resumeTasks.delete(key);
+  }
+
   addBackgroundTask(task: Task): void {
     this.backgroundTasks.set(task.key, task);
   }

@@ -6,10 +6,11 @@ import { compositeFields } from './fields/composite';
 import { homeFields } from './fields/home';
 import { menuFields } from './fields/menu';
 import { placesFields } from './fields/places';
+import { wordFields } from './fields/words';
 
 /**
  * Every setting of the remote configuration, read from one answer. What the answer lacks has its default,
- * whatever an earlier answer said. Texts that stand in come from the language in force.
+ * whatever an earlier answer said.
  */
 export const configFields = (sent: UnknownRecord) => ({
   ...applicationFields(sent),
@@ -19,6 +20,7 @@ export const configFields = (sent: UnknownRecord) => ({
   ...cartFields(sent),
   ...checkoutFields(sent),
   ...homeFields(sent),
+  ...wordFields(sent),
 });
 
 export type ConfigFields = ReturnType<typeof configFields>;

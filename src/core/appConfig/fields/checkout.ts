@@ -1,4 +1,3 @@
-import { Theme } from '../../../theme/Theme';
 import type { UnknownRecord } from '../../outsideData';
 import { flag, list, number, record, text, texts } from './values';
 
@@ -24,16 +23,6 @@ function deliveryTimeWarning(sent: unknown): string | readonly [string, string] 
   return text(sent) || (text(warning) ? [text(warning) ?? '', text(color) ?? ''] : false);
 }
 
-function customCallback(sent: unknown) {
-  const texts = record(sent, (fields) => fields);
-  const { title, needed, notNeeded } = Theme.dictionary.callback;
-  return {
-    title: text(texts?.title) || title,
-    positive: text(texts?.positive) || needed,
-    negative: text(texts?.negative) || notNeeded,
-  };
-}
-
 /** The order form, payment and what follows an order. */
 export const checkoutFields = (sent: UnknownRecord) => ({
   /** Ask whether the guest wants a call that confirms the order … */
@@ -41,7 +30,6 @@ export const checkoutFields = (sent: UnknownRecord) => ({
   defaultCallbackState: flag(sent.defaultCallbackState) || false,
   /** … but not in these restaurants. */
   ignoreCallbackFor: texts(sent.ignoreCallbackFor) || (false as const),
-  customCallback: customCallback(sent.customCallback),
   callbackMeActiveBackgroundColor: text(sent.callbackMeActiveBackgroundColor),
   callbackMeActiveTextColor: text(sent.callbackMeActiveTextColor),
   sliderSelectBackgroundColor: text(sent.sliderSelectBackgroundColor),
@@ -73,7 +61,6 @@ export const checkoutFields = (sent: UnknownRecord) => ({
   deliveryTimeWarning: deliveryTimeWarning(sent.deliveryTimeWarning),
   /** Stands in place of the choice of a table. */
   singleTableInHallCustomName: text(sent.singleTableInHallCustomName),
-  serviceFeeName: text(sent.serviceFeeName) ?? Theme.dictionary.order.serviceFee,
 
   paymentMerchants: sent.paymentMerchants || false,
   googlePayMinVersion: sent.googlePayMinVersion || false,

@@ -1,4 +1,3 @@
-import { Theme } from '../../../theme/Theme';
 import type { UnknownRecord } from '../../outsideData';
 import { flag, list, number, record, text, texts, textsById } from './values';
 
@@ -20,11 +19,6 @@ const _validateAddressSelectBanner = (sent: unknown): ImageBanner | undefined =>
     }),
   );
 
-function customCityName(sent: unknown): string {
-  const { basic, cityChanger } = Theme.dictionary;
-  return text(sent)?.replace(basic.your, '') || cityChanger.city;
-}
-
 /** Maps, addresses, restaurants and what is said about delivery. */
 export const placesFields = (sent: UnknownRecord) => ({
   /** Without one the application works without maps. */
@@ -37,7 +31,6 @@ export const placesFields = (sent: UnknownRecord) => ({
   /** Addresses from the map of a lower version can't be used any more. */
   minAddressVersion: number(sent.minAddressVersion),
   requiredAddressFields: list(sent.requiredAddressFields) || [],
-  customCityName: customCityName(sent.customCityName),
   customCityFormName: text(sent.customCityFormName),
   hideDeliveryMap: flag(sent.hideDeliveryMap),
   hideDistrictName: flag(sent.hideDistrictName),
