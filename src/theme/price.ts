@@ -4,12 +4,15 @@ const GROUPED_ABOVE = 1000;
 const group = (whole: string) =>
   Number(whole) > GROUPED_ABOVE ? `${whole.slice(0, -3)} ${whole.slice(-3)}` : whole;
 
+/** A sum that was worked out, without what computers make of decimals: 1000 - 899.9 is 100.1. */
+export const toHundredths = (sum: number): number => Number(sum.toFixed(2));
+
 /**
  * How a price is written everywhere: "1 500", "12.5", "1 234.25".
  * Numbers are rounded to two decimals first, so that sums like 0.1 + 0.2 don't show what computers make of them.
  */
 export function getBeautyPrice(price: number | string): string {
-  const text = typeof price === 'number' ? String(Number(price.toFixed(2))) : price;
+  const text = typeof price === 'number' ? String(toHundredths(price)) : price;
   if (!text.includes('.')) return group(text);
   const [whole = '', fraction = ''] = Number(text).toFixed(2).split('.');
   return `${group(whole)}.${fraction.replace(/0$/, '')}`;

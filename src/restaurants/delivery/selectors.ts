@@ -12,6 +12,7 @@ import {
 import { isCountPartialPayPointsInMinSumSelector } from '../../checkout/partialPay/selectors';
 import { priceRulesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
+import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { deliveryDistrictSelector, isDeliverySelector } from '../selectors';
 import { type DeliveryPrice, type DeliveryRuleLine, PriceService } from './PriceService';
@@ -52,7 +53,7 @@ export const getSumToFreeDeliverySelector = createSelector(
     const free = (lines ?? []).filter(({ deliveryPrice }) => deliveryPrice === 0);
     if (free.length === 0 || sum === 0) return undefined;
     const from = Math.min(...free.map(({ sumFrom }) => sumFrom));
-    return from !== 0 && sum < from ? from - sum : undefined;
+    return from !== 0 && sum < from ? toHundredths(from - sum) : undefined;
   },
 );
 
