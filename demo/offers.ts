@@ -46,7 +46,7 @@ export function offersFor(restaurant: DemoRestaurant, draft: Draft, sum: number)
     OffersSpecifiers: choice.variants.map((variant) => ({
       OfferID: variantId(restaurant, variant),
       SiteTitle: inLanguage(language, variant.title),
-      OfferImage: picture('offers', variant.key).Path,
+      OfferImage: picture('offers', variant.key),
       IsSelected: variant === chosen,
       HideOnSite: false,
     })),

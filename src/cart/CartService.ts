@@ -3,6 +3,15 @@ import { messageOf } from '../core/outsideData';
 import type { AnalyticsItem } from '../core/reporting/types';
 import type { Cart, CartProduct } from './types';
 
+/** The position of the first line with this product; nothing when the cart doesn't hold it. */
+export function getCartItemIdByProductId(
+  productId: string,
+  lines: readonly CartProduct[] = [],
+): number | undefined {
+  const position = lines.findIndex(({ Product }) => Product.ID === productId);
+  return position < 0 ? undefined : position;
+}
+
 /** Any difference counts, in whatever field of whatever line. */
 export const isCartProductsCountChanged = (previous: Cart | undefined, next: Cart | undefined): boolean =>
   // Both come from the same server, which writes the fields of its records in one order.

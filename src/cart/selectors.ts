@@ -1,37 +1,105 @@
 import { createSelector } from 'reselect';
 import { isCountPartialPayPointsInMinSumSelector } from '../checkout/partialPay/selectors';
+import { callbackStateSelector } from '../checkout/selectors';
+import { AppConfigService } from '../core/AppConfigService';
 import { orderTypes } from '../store/enums';
+import { allowDisableCallbackSelector } from '../store/selectors';
 import type { RootState } from '../store/types';
+import { toHundredths } from '../theme/price';
 import { Theme } from '../theme/Theme';
 import { clientStateSelector, orderTypeSelector } from './clientState/selectors';
-import type { CartProduct, ClientState } from './types';
+import { CartItemType, type CartProduct, type CartSum, type ClientState, MessageType } from './types';
+
+// Until the cart has been read there is none: no lines, no totals, no messages.
+
+// Lines
 
 const noProducts: readonly CartProduct[] = [];
 
 export const cartProductsSelector = (state: RootState): readonly CartProduct[] =>
   clientStateSelector(state).Cart?.Content ?? noProducts;
 
-/** What the guest pays for the cart in money; nothing until the cart has been read. */
+/** Units, without extras such as soy sauce. */
+export const cartProductsCountSelector = createSelector([cartProductsSelector], (products): number =>
+  products.reduce(
+    (sum, { Count, PositionType }) => (PositionType === CartItemType.Additional ? sum : sum + Count),
+    0,
+  ),
+);
+
+export const cartIsFocusedSelector = (state: RootState): boolean => state.cart.cartIsFocused;
+
+/** The number on the cart's tab; 0 while the guest is looking at the cart. */
+export const cartProductsBadgeSelector = (state: RootState): number =>
+  cartIsFocusedSelector(state) ? 0 : cartProductsCountSelector(state);
+
+export const isCartForbiddenSelector = (state: RootState): boolean | undefined =>
+  clientStateSelector(state).Cart?.Forbidden;
+
+/** Nothing in the cart stands in the way of an order. */
+export const isCartEnabledSelector = createSelector(
+  [isCartForbiddenSelector, cartProductsSelector],
+  (isForbidden, products): boolean =>
+    !isForbidden && !products.some(({ Forbidden, Invalid }) => Forbidden || Invalid),
+);
+
+export const cartHasUnavailableItemsSelector = createSelector([cartProductsSelector], (products): boolean =>
+  products.some(({ Active }) => !Active),
+);
+
+export const addToCartInProgressSelector = (state: RootState): boolean => state.cart.addInProgress;
+
+// Totals in money
+
+/** What the guest pays for the cart in money. */
 export const cartTotalPriceWithDiscountSelector = (state: RootState): number | undefined =>
   clientStateSelector(state).Cart?.ToPayWithMoneyActive?.WithDiscount;
+
+export const cartTotalPriceSelector = (state: RootState): number | undefined =>
+  clientStateSelector(state).Cart?.ToPayWithMoneyActive?.Amount;
+
+export const cartDiscountSelector = (state: RootState): number =>
+  toHundredths((cartTotalPriceSelector(state) ?? 0) - (cartTotalPriceWithDiscountSelector(state) ?? 0));
+
+// Totals in points
+
+/** The dishes that are sold for points. */
+export const pointsInfoFromClientStateSelector = ({ Cart }: ClientState): CartSum | undefined =>
+  Cart?.ToPayWithPoints;
+
+export const pointsInfoSelector = (state: RootState): CartSum | undefined =>
+  pointsInfoFromClientStateSelector(clientStateSelector(state));
+
+export const usedPointsSelector = (state: RootState): number | undefined =>
+  pointsInfoSelector(state)?.WithDiscount;
 
 /** Points that pay a part of the money total. */
 export const partialPayPointsSelector = (state: RootState): number =>
   clientStateSelector(state).Cart?.PartialPayPoints ?? 0;
 
-/** The part of the cart that minimum sums and delivery prices count. */
-export function priceForDeliveryRulesSelector(state: RootState): number {
-  const { ToPayWithMoneyActive, ToPayWithPartialPayPoints } = clientStateSelector(state).Cart ?? {};
-  const sum = ToPayWithMoneyActive?.ToConsiderWithDiscount ?? 0;
-  const paidWithPoints = ToPayWithPartialPayPoints?.ToConsider ?? 0;
-  return isCountPartialPayPointsInMinSumSelector(state) ? sum : sum - paidWithPoints;
-}
+// What delivery is reckoned by
+
+export const cartTotalPriceToConsiderWithDiscountFromClientStateSelector = ({
+  Cart,
+}: ClientState): number | undefined => Cart?.ToPayWithMoneyActive?.ToConsiderWithDiscount;
 
 /** Money and points together, without the points that pay a part of the money; 0 until both totals are known. */
-export function priceWithPointsSelector(state: RootState): number {
-  const { ToPayWithMoneyActive: money, ToPayWithPoints: points } = clientStateSelector(state).Cart ?? {};
-  if (!money || !points || money.ToConsiderWithDiscount < 0) return 0;
-  return money.ToConsiderWithDiscount + points.ToConsiderWithDiscount - partialPayPointsSelector(state);
+export function priceWithPointsFromClientInfoSelector(clientState: ClientState): number {
+  const money = cartTotalPriceToConsiderWithDiscountFromClientStateSelector(clientState) ?? -1;
+  const points = pointsInfoFromClientStateSelector(clientState);
+  if (money < 0 || !points) return 0;
+  return money + points.ToConsiderWithDiscount - (clientState.Cart?.PartialPayPoints ?? 0);
+}
+
+export const priceWithPointsSelector = (state: RootState): number =>
+  priceWithPointsFromClientInfoSelector(clientStateSelector(state));
+
+/** The part of the cart that minimum sums and delivery prices count. */
+export function priceForDeliveryRulesSelector(state: RootState): number {
+  const clientState = clientStateSelector(state);
+  const sum = cartTotalPriceToConsiderWithDiscountFromClientStateSelector(clientState) ?? 0;
+  const paidWithPoints = clientState.Cart?.ToPayWithPartialPayPoints?.ToConsider ?? 0;
+  return isCountPartialPayPointsInMinSumSelector(state) ? sum : sum - paidWithPoints;
 }
 
 /** Says that the cart is too small to be delivered; nothing when it isn't, or when it is empty. */
@@ -41,19 +109,67 @@ export function minOrderSumWithPartialPayErrorSelector(state: RootState): string
   const counted = priceForDeliveryRulesSelector(state);
   if ((cartTotalPriceWithDiscountSelector(state) ?? 0) >= minimum || counted <= 0) return undefined;
   const { sign } = Theme.dictionary.currency.main;
-  const missing = minimum - counted;
+  const missing = toHundredths(minimum - counted);
   return `Минимальная сумма заказа на доставку ${minimum} ${sign}. Не хватает еще ${missing} ${sign}.`;
 }
 
+// What the server says about the cart
+
+export const cartInvalidSelector = (state: RootState): boolean | undefined =>
+  clientStateSelector(state).Invalid;
+
+/** The order as a whole, and not only its cart. */
+export const cartForbiddenSelector = (state: RootState): boolean | undefined =>
+  clientStateSelector(state).Forbidden;
+
+type Messages = NonNullable<ClientState['MessagesV2']>;
+
+const noMessages: Messages = [];
+
+/** All messages, with their kinds. */
+export const cartInvalidMessagesSelector = (state: RootState): Messages =>
+  clientStateSelector(state).MessagesV2 ?? noMessages;
+
+export const cartOrdinaryMessagesSelector = cartInvalidMessagesSelector;
+
+const firstOf = (type: number) => (state: RootState) =>
+  cartInvalidMessagesSelector(state).find(({ Type }) => Type === type);
+
+export const cartImportantMessageSelector = firstOf(MessageType.Important);
+
+export const cartImportantNotBlockingMessageSelector = firstOf(MessageType.ImportantNotBlocking);
+
+const noTexts: readonly string[] = [];
+
+/** The plain texts, which may hold simple markup. */
+export const cartMessagesSelector = (state: RootState): readonly string[] =>
+  clientStateSelector(state).Messages ?? noTexts;
+
+/** Texts that the guest has put away. */
+export const cartHiddenMessagesSelector = (state: RootState): readonly string[] => state.cart.hiddenMessages;
+
+/** Why the cart couldn't be read. Means nothing once it could. */
+export const cartErrorSelector = (state: RootState): string | undefined => state.cart.error;
+
+// Advantages
+
 export const promoSelector = (state: RootState): ClientState['Promo'] => clientStateSelector(state).Promo;
 
-/** Additional products, such as soy sauce, aren't counted. */
-const ADDITIONAL = 5;
+type Offers = NonNullable<ClientState['OffersInUsed']>;
 
-export const cartProductsCountSelector = createSelector([cartProductsSelector], (products): number =>
-  products.reduce((sum, { Count, PositionType }) => (PositionType === ADDITIONAL ? sum : sum + Count), 0),
+const noOffers: Offers = [];
+
+/** The groups of offers that guests are shown. */
+export const offersInUsedSelector = createSelector(
+  [(state: RootState) => clientStateSelector(state).OffersInUsed ?? noOffers],
+  (groups): Offers => groups.filter(({ OffersSpecifiers: [only, another] }) => another || !only?.HideOnSite),
 );
 
-/** The number on the cart's tab; 0 while the guest is looking at the cart. */
-export const cartProductsBadgeSelector = (state: RootState): number =>
-  state.cart.cartIsFocused ? 0 : cartProductsCountSelector(state);
+// The way to the order
+
+/** There is nothing to order, or the guest still has to say whether he wants a call, where he may choose that. */
+export function isCartButtonDisabledSelector(state: RootState): boolean {
+  const isAsked =
+    AppConfigService.getInstance().callMeBackSliderInCart && allowDisableCallbackSelector(state);
+  return cartProductsCountSelector(state) === 0 || Boolean(isAsked && callbackStateSelector(state) === null);
+}

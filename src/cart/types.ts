@@ -1,5 +1,5 @@
 import type { ServerAddress } from '../addresses/types';
-import type { MenuProduct, ProductOption } from '../menu/types';
+import type { ImageRef, MenuProduct, ProductOption } from '../menu/types';
 
 /** One total of the cart, in money or points. */
 export interface CartSum {
@@ -16,12 +16,47 @@ export interface CartOption extends Pick<ProductOption, 'Name' | 'Description'> 
   Product?: Pick<MenuProduct, 'Description' | 'PriceInPoints'>;
 }
 
+/** What a cart line tells of its product. */
+export interface CartLineProduct
+  extends Pick<MenuProduct, 'ID' | 'Name'>,
+    Partial<
+      Pick<
+        MenuProduct,
+        | 'Description'
+        | 'DescriptionType'
+        | 'GroupID'
+        | 'NormalImageURL'
+        | 'SmallImageURL'
+        | 'PriceInPoints'
+        | 'RemovableIngredients'
+      >
+    > {
+  /** By id, unlike on the menu. */
+  Options?: Readonly<Record<string, Pick<ProductOption, 'Name' | 'Description'>>>;
+}
+
+/** What a cart line is there for. */
+export const CartItemType = {
+  Default: 0,
+  BirthPresent: 1,
+  /** Comes with the order's sum. */
+  RangedGift: 2,
+  PointPresent: 3,
+  /** One of several gifts. */
+  MultipleGift: 4,
+  /** Cutlery, sauces and the like. */
+  Additional: 5,
+  Lost: 6,
+  Discount: 7,
+  Recommendation: 8,
+} as const;
+
 /** One line of the cart. */
 export interface CartProduct {
   /** The line's own id: what line operations send as `item`. */
   ID: string;
   ProductID: string;
-  Product: Partial<MenuProduct> & Pick<MenuProduct, 'ID' | 'Name'>;
+  Product: CartLineProduct;
   Option?: CartOption | null;
   OptionID?: string | null;
   Name: string;
@@ -33,9 +68,10 @@ export interface CartProduct {
   FullPrice: number;
   Free: boolean;
   FixedCount: boolean;
-  /** A `CartItemType`: 5 additional, 8 recommendation. */
+  /** A `CartItemType`. */
   PositionType: number;
-  Active: boolean;
+  /** Can be had now. */
+  Active?: boolean;
   /** Removed, but can be restored. */
   Removed: boolean;
   Forbidden: boolean;
@@ -75,7 +111,7 @@ export const MessageType = {
 export interface OfferSpecifier {
   OfferID: string;
   SiteTitle: string;
-  OfferImage?: string;
+  OfferImage?: ImageRef;
   IsSelected: boolean;
   HideOnSite: boolean;
 }
@@ -152,7 +188,63 @@ export interface ClientState {
   UserOrderedCallback?: boolean;
 }
 
+/** What a guest wants to have in the cart. */
+export interface AddToCartParams {
+  productId: string;
+  /** For reports only. */
+  productName?: string;
+  option?: string | null;
+  /** 1 unless another is given. */
+  count?: number;
+  /** Counts by modifier id. A removed ingredient counts as one of its modifier. */
+  modifiers?: Readonly<Record<string, number>>;
+  /** What the guest calls a dish of his own making. */
+  customName?: string;
+  /** The timed discount that the product is bought with. */
+  discountTimeItemId?: string;
+  /** "constructor" for a dish of the guest's own making. */
+  type?: string;
+}
+
+/** The same, as the server is asked for it. */
+export interface CartProductRequest {
+  productID: string;
+  count: number;
+  optionID?: string;
+  /** Counts by modifier id. */
+  modifiers?: Readonly<Record<string, number>>;
+  discountTimeItemId?: string;
+  customName?: string;
+}
+
+/** What an offer has to say about a change of the cart. */
+export interface OfferCheckReport {
+  /** Nothing has changed yet: the guest has to agree first. */
+  MustBeConfirmed: boolean;
+  Message: string;
+}
+
+/** What the server says about a change of the cart's lines. */
+export interface CartChangeAnswer {
+  CartChanged: boolean;
+  /** Units in the cart. */
+  AllItemsCount: number;
+  TotalAmount: number;
+  OfferCheckReport?: OfferCheckReport;
+}
+
+/** What only the device knows of the cart. */
 export interface CartState {
+  /** A product is on its way into the cart. */
+  addInProgress: boolean;
+  /** Texts of the server's messages that the guest has put away. */
+  hiddenMessages: readonly string[];
   /** The guest is looking at the cart. */
   cartIsFocused: boolean;
+  /** Why the cart couldn't be read the last time that this failed. */
+  error?: string;
+  postPromoSuccess: boolean;
+  postPromoError: boolean;
+  /** The server's words, or the failure of a request that never got an answer. */
+  postPromoErrorMessage: string | Error;
 }

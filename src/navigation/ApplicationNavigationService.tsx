@@ -1,7 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import type { AddToCartParams } from '../cart/thunks';
-import type { OfferCategory } from '../cart/types';
+import type { AddToCartParams, OfferCategory } from '../cart/types';
 import { CombineTypes } from '../composite/types';
 import { CacheService } from '../core/CacheService';
 import { logError } from '../core/logging';

@@ -2,24 +2,46 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import type { RootState } from '../../store/types';
 import { ViewSettingsService } from '../../theme/viewSettings';
+import { getMinutesFromSeconds } from '../deliveryTime';
 import type { ClientStateSlice } from './types';
 
 export const clientStateSelector = (state: RootState): ClientStateSlice => state.clientState;
 
+/** The cart is being read, or hasn't been read yet. */
+export const clientStateLoadingSelector = (state: RootState): boolean => state.clientState.loading;
+
+/** The cart couldn't be read the last time; what the store holds may be old. */
+export const fetchClientErrorSelector = (state: RootState): boolean => state.clientState.fetchError;
+
+/** Changes with the cart's content. */
+export const cartHashSelector = (state: RootState): string | undefined => state.clientState.Hash;
+
 /** An `orderTypes` value; nothing until one is chosen. */
 export const orderTypeSelector = (state: RootState): number | undefined => state.clientState.OrderType;
 
-const wholeMinutes = (seconds = 0) => (seconds > 0 ? Math.floor(seconds / 60) : 0);
+// How long an order takes. Nothing where the restaurant doesn't say.
 
-/** The minutes that an order usually takes, with the present delay; nothing when the restaurant doesn't say. */
+export const averageDeliveryTimeMinutesSelector = (state: RootState): number | undefined =>
+  getMinutesFromSeconds(state.clientState.AverageTimeSec);
+
+/** What comes on top at present. */
+export const delayTimeMinutesSelector = (state: RootState): number | undefined =>
+  getMinutesFromSeconds(state.clientState.DelayTimeSec);
+
+/** The minutes with the present delay. */
 export function averageDeliveryTimeSelector(state: RootState): number | undefined {
-  const { AverageTimeSec, DelayTimeSec } = clientStateSelector(state);
-  return wholeMinutes(AverageTimeSec) + wholeMinutes(DelayTimeSec) || undefined;
+  const average = averageDeliveryTimeMinutesSelector(state);
+  const delay = delayTimeMinutesSelector(state);
+  return delay ? (average ?? 0) + delay : average;
 }
+
+/** In seconds. */
+export const averageTimeDelaySelector = (state: RootState): number => state.clientState.DelayTimeSec ?? 0;
 
 /** What the restaurant says to guests while it is late. */
 export function getAverageTimeDelayWarningSelector(state: RootState): string | undefined {
-  const isLate = Boolean(clientStateSelector(state).DelayTimeSec);
-  const isTold = isLate && Injector.get(ViewSettingsService).averageTimeWarningWhenThereIsDelay;
+  const isTold =
+    averageTimeDelaySelector(state) !== 0 &&
+    Injector.get(ViewSettingsService).averageTimeWarningWhenThereIsDelay;
   return isTold ? AppConfigService.getInstance().averageTimeDelayWarning : undefined;
 }

@@ -1,7 +1,8 @@
+import { beginLoad } from '../../restaurants/restaurantWork';
 import { Failing, type FakeAnswers, fakeServer } from '../../store/fakeServer';
 import { configurationStore } from '../../store/store';
 import { flashMessages } from '../../theme/flashMessages';
-import { changeOrderType, fetchClientState } from './thunks';
+import { changeOrderType, fetchClientState, postServerOrderType } from './thunks';
 
 beforeEach(() => {
   for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
@@ -68,4 +69,44 @@ test('a new order type shows before the server knows it', async () => {
   const changed = store.dispatch(changeOrderType(1));
   expect(store.getState().clientState.OrderType).toBe(1);
   await changed;
+});
+
+test.each([
+  [
+    'a server that keeps answering oddly is asked ten more times in a run',
+    () => new Response(null, { status: 204 }),
+    11,
+    1,
+  ],
+  ['a refused request is not repeated', new Failing(500), 1, 1],
+])('%s', async (_, answer, sent, next) => {
+  const answers: FakeAnswers = { '/cart/orderType': answer };
+  const requests = fakeServer(answers);
+  const store = configurationStore();
+  const post = async () => {
+    requests.length = 0;
+    await store.dispatch(postServerOrderType(1));
+    await new Promise(setImmediate);
+    return requests.length;
+  };
+  expect(await post()).toBe(sent);
+  expect(await post()).toBe(next);
+  answers['/cart/orderType'] = true;
+  expect(await post()).toBe(1);
+  answers['/cart/orderType'] = answer;
+  expect(await post()).toBe(sent);
+  answers['/cart/orderType'] = true;
+  await post();
+});
+
+test('an answer of the restaurant that the guest has left comes to nothing', async () => {
+  const store = configurationStore();
+  fakeServer({ '/client/state': { Hash: 'left' } });
+  const onFetched = jest.fn();
+  const fetched = store.dispatch(fetchClientState(undefined, onFetched));
+  beginLoad(store.dispatch, store.getState);
+  store.dispatch({ type: 'FULL_RESET' });
+  await fetched;
+  expect(store.getState().clientState.Hash).toBeUndefined();
+  expect(onFetched).not.toHaveBeenCalled();
 });

@@ -1,20 +1,23 @@
 import { updateBdayPresents } from '../../cabinet/birthday/actions';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { onError } from '../../core/logging';
-import { isRecord } from '../../core/outsideData';
+import { isRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
+import { workForRestaurant } from '../../restaurants/restaurantWork';
 import type { DeliveryAndPay } from '../../restaurants/types';
 import { orderTypes } from '../../store/enums';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
 import { updateDeliveryPrice } from '../actions';
 import { fetchAdditionalProducts } from '../additional/thunks';
 import { fetchGifts } from '../gifts/thunks';
 import { checkMultipleGiftsState } from '../multipleGifts/thunks';
 import type { ClientState } from '../types';
+import { readClientState } from './readClientState';
 
 /** In ms, so that the guest sees the switch move before the server is busy with it. */
 const ORDER_TYPE_DELAY = 150;
@@ -33,17 +36,16 @@ let orderTypeRepeats = 0;
  * @param terms given by the first reading of a restaurant: they choose an order type where the server has none
  */
 export const fetchClientState =
-  (
-    response?: ServerResult<ClientState>,
-    onFetched?: (state: ClientState) => void,
-    terms?: DeliveryAndPay,
-  ): AppThunk =>
-  async (dispatch) => {
+  (response?: ServerResult, onFetched?: (state: ClientState) => void, terms?: DeliveryAndPay): AppThunk =>
+  async (dispatchForGood, getState) => {
+    const { dispatch, isOvertaken } = workForRestaurant(dispatchForGood, getState);
     dispatch({ type: 'FETCH_CLIENT_STATE_START' });
     let state: ClientState;
     try {
-      state = readState(response ?? (await getClientState()));
+      state = stateOf(response ?? (await getClientState()));
+      if (isOvertaken()) return;
     } catch (error) {
+      if (isOvertaken()) return;
       const message = failureText(error);
       showErrorMessage(message, 3000);
       dispatch({ type: 'FETCH_CLIENT_STATE_ERROR', payload: message });
@@ -95,16 +97,15 @@ export const postServerOrderType =
         throw new Error('Change order type server error');
       }
     } catch (error) {
-      onError('post server order type error', error instanceof Error ? error.message : String(error));
+      onError('post server order type error', messageOf(error));
     }
   };
 
-function readState(response: ServerResult<ClientState>): ClientState {
+function stateOf(response: ServerResult): ClientState {
   if (response.status !== 200) throw new RequestError(response.status);
-  const state = expectSuccess(response);
-  if (!isRecord(state)) throw new ServerFailure(0, 'no cart in the answer');
-  const { OrderType }: ClientState = state;
-  return { ...state, OrderType: OrderType ?? undefined };
+  const answer = expectSuccess(response);
+  if (!isRecord(answer)) throw new ServerFailure(0, 'no cart in the answer');
+  return readClientState(answer);
 }
 
 function failureText(error: unknown): string {
@@ -112,7 +113,7 @@ function failureText(error: unknown): string {
     return `get client state error status: ${error.status}`;
   }
   if (error instanceof ServerFailure) return `Fetch cart error: ${error.message}`;
-  return error instanceof Error ? error.message : String(error);
+  return messageOf(error) || Theme.dictionary.basic.unknownError;
 }
 
 function offeredOrderType({ EnableDeliveryCourier, EnableSelfService }: DeliveryAndPay): number | undefined {

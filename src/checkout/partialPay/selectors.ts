@@ -9,5 +9,8 @@ export const partialPayAllowedMessageSelector = (state: RootState): string => st
 export const isPartialPayInitializedSelector = (state: RootState): boolean =>
   state.partialPay.balanceInitialized;
 
+/** The guest's balance. */
+export const partialPayTotalPointsSelector = (state: RootState): number => state.partialPay.totalPoints;
+
 export const isCountPartialPayPointsInMinSumSelector = (state: RootState): boolean =>
   state.partialPay.countBonusInMinSum ?? true;

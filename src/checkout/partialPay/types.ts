@@ -1,5 +1,5 @@
 /** Whether and how far the guest may pay a part of the order with points, as the server last said. */
-export interface PartialPayState {
+export interface PartialPayInfo {
   /** Why it isn't possible now. */
   message: string;
   description?: string;
@@ -15,4 +15,18 @@ export interface PartialPayState {
   balanceInitialized: boolean;
   /** What points pay for still counts towards minimum sums; so it does until the server says otherwise. */
   countBonusInMinSum?: boolean;
+}
+
+/** The cart after the last change of the points in use. */
+export interface PartialPayCartState {
+  partialPayPoints?: number;
+  /** Points that the order will earn. */
+  pointsAccrual?: number;
+  /** The total without what the points pay. */
+  totalAmountWithPartialPayConsider?: number;
+}
+
+export interface PartialPayState extends PartialPayInfo {
+  /** Empty until the guest has used points in this run. */
+  cartState: PartialPayCartState;
 }

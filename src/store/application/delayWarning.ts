@@ -1,3 +1,4 @@
+import { getMinutesFromSeconds } from '../../cart/deliveryTime';
 import type { ClientState } from '../../cart/types';
 import { Injector } from '../../core/Injector';
 import { ViewSettingsService } from '../../theme/viewSettings';
@@ -6,16 +7,14 @@ import { orderTypes } from '../enums';
 /** The last warning of this run, so that a guest doesn't read the same one after each change of the cart. */
 let last: { orderType?: number; minutes?: number } = {};
 
-const wholeMinutes = (seconds = 0) => (seconds > 0 ? Math.floor(seconds / 60) : 0);
-
 /** What to tell a guest whose order will take longer than usual; nothing when there is no news. */
 export function delayWarning({ OrderType, AverageTimeSec, DelayTimeSec }: ClientState): string | undefined {
   const { averageTimeDisplayWarning, averageTimeDisplayWarningThreshold = 0 } =
     Injector.get(ViewSettingsService);
-  const delay = wholeMinutes(DelayTimeSec);
+  const delay = getMinutesFromSeconds(DelayTimeSec) ?? 0;
   if (!averageTimeDisplayWarning || delay === 0 || delay < averageTimeDisplayWarningThreshold) return;
 
-  const minutes = wholeMinutes(AverageTimeSec) + delay;
+  const minutes = (getMinutesFromSeconds(AverageTimeSec) ?? 0) + delay;
   if (OrderType === last.orderType || minutes === last.minutes) return;
   last = { orderType: OrderType, minutes };
 

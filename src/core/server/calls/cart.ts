@@ -1,10 +1,9 @@
-import type { ClientState } from '../../../cart/types';
 import { get, post } from '../request';
 
 export const addProductPath = '/cart/addProduct';
 
 /** The cart and the order as the server holds them for the session. */
-export const getClientState = () => get<ClientState>('/client/state');
+export const getClientState = () => get('/client/state');
 
 export const changeOrderType = (orderType: number) => get('/cart/orderType', { orderType });
 

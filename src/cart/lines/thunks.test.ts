@@ -1,0 +1,108 @@
+import { alert } from '../../platform/alert';
+import { Failing, fakeServer } from '../../store/fakeServer';
+import { configurationStore } from '../../store/store';
+import type { AppThunk } from '../../store/types';
+import { flashMessages } from '../../theme/flashMessages';
+import {
+  clearCartContent,
+  deleteAllFromCart,
+  removeProductFromCart,
+  restoreCartItem,
+  updateCartProduct,
+} from './thunks';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+const refused = () => Response.json({ error: { code: 1, message: 'no' } });
+const unanswered = new Failing(500);
+const line = { ID: 'L' };
+const UPDATE = '/cart/updateProduct';
+const REMOVE = '/cart/removeProduct';
+const STATE = '/client/state';
+
+/** Does the work and tells which requests it sent, as path and own parameters. */
+async function requestsOf(work: AppThunk, answer: unknown): Promise<string[]> {
+  const paths = [UPDATE, REMOVE, '/cart/restoreProduct', '/cart/removeCartContent'];
+  const answers = Object.fromEntries(paths.map((path) => [path, answer]));
+  const requests = fakeServer({ ...answers, [STATE]: {} });
+  await configurationStore().dispatch(work);
+  return requests
+    .filter(({ pathname }) => pathname === STATE || paths.includes(pathname))
+    .map(({ pathname, search }) => pathname + search.replace(/^.*ssid=[^&]*/, ''));
+}
+
+describe('another count', () => {
+  const remark = { MustBeConfirmed: false, Message: 'Only two' };
+
+  test.each<[string, unknown, string[], string[], boolean]>([
+    ['changes the cart', { CartChanged: true }, [STATE], [], false],
+    ['comes with a remark', { CartChanged: true, OfferCheckReport: remark }, [STATE], ['Only two'], false],
+    [
+      'changes nothing',
+      { CartChanged: false },
+      [STATE],
+      ['Произошла ошибка при добавлении продукта в корзину'],
+      true,
+    ],
+    [
+      'changes nothing, as an offer explains',
+      { CartChanged: false, OfferCheckReport: remark },
+      [STATE],
+      ['Only two'],
+      true,
+    ],
+    ['is refused', refused, [STATE], [], true],
+    ['gets no answer', unanswered, [], [], true],
+  ])('%s', async (_, answer, next, messages, isTakenBack) => {
+    const onUnchanged = jest.fn();
+    const sent = await requestsOf(updateCartProduct(line, 3, onUnchanged), answer);
+    expect(sent).toEqual([`${UPDATE}&item=L&count=3`, ...next]);
+    expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(messages);
+    expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);
+  });
+});
+
+test.each<[string, unknown, string[], boolean]>([
+  ['changes the cart', { CartChanged: true }, [STATE], false],
+  ['changes nothing', { CartChanged: false }, [], true],
+  ['is refused', refused, [], true],
+  ['gets no answer', unanswered, [], true],
+])('a deletion that %s', async (_, answer, next, isTakenBack) => {
+  const onUnchanged = jest.fn();
+  const sent = await requestsOf(deleteAllFromCart(line, 2, 0, onUnchanged), answer);
+  expect(sent).toEqual([`${REMOVE}&item=L&count=2`, ...next]);
+  expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);
+});
+
+test.each([
+  ['a changed cart', { CartChanged: true }],
+  ['a refusal', refused],
+  ['no answer', unanswered],
+])('after a present was taken out the cart is read again: %s', async (_, answer) => {
+  const sent = await requestsOf(removeProductFromCart({ cartProductId: 'L' }), answer);
+  expect(sent).toEqual([`${UPDATE}&item=L&count=0`, STATE]);
+});
+
+test.each<[string, AppThunk, string, string[]]>([
+  ['restored', restoreCartItem('L'), '/cart/restoreProduct&item=L&confirmed=false', []],
+  [
+    'cleared',
+    clearCartContent(true),
+    '/cart/removeCartContent&onlyUnavailable=true',
+    ['Не удалось очистить корзину'],
+  ],
+])('what was %s is seen once the server agrees', async (_, work, request, complaints) => {
+  expect(await requestsOf(work, true)).toEqual([request, STATE]);
+  expect(await requestsOf(work, unanswered)).toEqual([request]);
+  expect(flashMessages.current()).toEqual([]);
+  expect(await requestsOf(work, false)).toEqual([request]);
+  expect(flashMessages.current().map(({ message }) => message)).toEqual(complaints);
+});

@@ -1,0 +1,124 @@
+import { onError } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
+import {
+  deleteFromCart,
+  removeAllCartProducts,
+  restoreCartProduct,
+  updateCartItem,
+} from '../../core/server/calls/cart';
+import { RequestError } from '../../core/server/http';
+import { answerOf } from '../../restaurants/readers/values';
+import type { AppAction, AppThunk } from '../../store/types';
+import { showErrorMessage } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
+import { readCartChange, totalsOf } from '../cartChange';
+import { fetchClientState } from '../clientState/thunks';
+import { showCartError, showRemark } from '../dialogs';
+import type { CartChangeAnswer } from '../types';
+
+/** A line of the cart, or a record that knows its line, such as a present. */
+export interface LineReference {
+  ID?: string;
+  cartProductId?: string;
+}
+
+const lineId = ({ ID, cartProductId }: LineReference): string => ID || cartProductId || '';
+
+/**
+ * Orders another number of units. Done when the cart has been read again.
+ * @param count without the units that offers have added
+ * @param onUnchanged runs whenever the cart stays as it was, so that the line can show again what is in it
+ */
+export const updateCartProduct =
+  (line: LineReference, count: number, onUnchanged?: () => void): AppThunk =>
+  async (dispatch) => {
+    const id = lineId(line);
+    dispatch({ type: 'UPDATE_CART_ITEM_START' });
+    try {
+      const { CartChanged, OfferCheckReport: report } = readCartChange(await updateCartItem(id, count));
+      if (report) showRemark(report.Message);
+      if (!CartChanged) {
+        onUnchanged?.();
+        if (!report?.Message) showCartError(Theme.dictionary.cart.addingError);
+        onError('add to cart error', `cart changed return false, productId: ${id}, in count: ${count}`);
+        dispatch({ type: 'UPDATE_CART_ERROR' });
+      }
+    } catch (error) {
+      onUnchanged?.();
+      if (error instanceof RequestError) return;
+      dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
+    }
+    await dispatch(fetchClientState());
+  };
+
+/**
+ * Takes units of a line out of the cart. This is how guests delete lines.
+ * @param payload goes along with the first action
+ * @param onUnchanged runs whenever the cart stays as it was, so that a line that is hidden already can come back
+ */
+export const deleteAllFromCart =
+  (line: LineReference, count: number, payload?: unknown, onUnchanged?: () => void): AppThunk =>
+  async (dispatch) => {
+    dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
+    const change = await deleteFromCart(lineId(line), count)
+      .then(readCartChange)
+      .catch(() => undefined);
+    if (change?.CartChanged) {
+      dispatch(fetchClientState());
+      dispatch(removed(line, change));
+    } else {
+      onUnchanged?.();
+    }
+  };
+
+/**
+ * Takes a whole line out of the cart, whatever its count. This is how presents, gifts and extras leave it.
+ * The cart is read again in any case, but not waited for.
+ * @param payload goes along with the first action
+ */
+export const removeProductFromCart =
+  (line: LineReference, payload?: unknown): AppThunk =>
+  async (dispatch) => {
+    dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
+    try {
+      const response = await updateCartItem(lineId(line), 0);
+      dispatch(fetchClientState());
+      const change = readCartChange(response);
+      if (change.CartChanged) dispatch(removed(line, change));
+    } catch (error) {
+      // After a refusal the cart is being read already.
+      if (!(error instanceof RequestError)) return;
+      dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_ERROR', payload: messageOf(error) });
+      dispatch(fetchClientState());
+    }
+  };
+
+const removed = (line: LineReference, change: CartChangeAnswer): AppAction => ({
+  type: 'REMOVE_PRODUCT_FROM_CART_SUCCESS',
+  cartProductId: lineId(line),
+  ...totalsOf(change),
+  cartProduct: line,
+});
+
+/** Brings back a line that the server still shows as removed. */
+export const restoreCartItem =
+  (id: string): AppThunk =>
+  async (dispatch) => {
+    try {
+      if (answerOf(await restoreCartProduct(id))) await dispatch(fetchClientState());
+    } catch {
+      // The line keeps its button.
+    }
+  };
+
+/** @param onlyUnavailable leaves what can be ordered now */
+export const clearCartContent =
+  (onlyUnavailable = false): AppThunk =>
+  async (dispatch) => {
+    try {
+      if (answerOf(await removeAllCartProducts(onlyUnavailable))) await dispatch(fetchClientState());
+      else showErrorMessage('Не удалось очистить корзину');
+    } catch {
+      // The cart on the screen is still the one on the server.
+    }
+  };
