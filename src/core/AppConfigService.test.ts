@@ -101,8 +101,8 @@ describe('the answer', () => {
 test.each([
   [
     'what is empty has the default',
-    { hideEmail: 0, constructorModifierNameRows: 0 },
-    { hideEmail: false, constructorModifierNameRows: 2 },
+    { hideEmail: 0, useMenuFirst: 0, constructorModifierNameRows: 0 },
+    { hideEmail: false, useMenuFirst: false, constructorModifierNameRows: 2 },
   ],
   [
     'what only absence replaces stays',

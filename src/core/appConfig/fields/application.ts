@@ -44,8 +44,8 @@ export const applicationFields = (sent: UnknownRecord) => ({
   }),
   /** Shown when guests sign in through an outside loyalty system. */
   cardAuthMessage: text(sent.cardAuthMessage) || false,
-  visibleCaptcha: flag(sent.visibleCaptcha) ?? false,
-  hideOpenSiteButton: flag(sent.hideOpenSiteButton) ?? false,
+  visibleCaptcha: sent.visibleCaptcha ?? false,
+  hideOpenSiteButton: sent.hideOpenSiteButton ?? false,
   /** A script for the web pages that the application shows. */
   privacyInjectScript: text(sent.privacyInjectScript),
 });

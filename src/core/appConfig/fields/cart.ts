@@ -6,7 +6,7 @@ export const cartFields = (sent: UnknownRecord) => ({
   showCartOffers: flag(sent.showCartOffers),
   cartMessageTextColor: text(sent.cartMessageTextColor) || (false as const),
   /** A tap on a message hides it instead of opening the link in it. */
-  disableCartMessageRedirect: flag(sent.disableCartMessageRedirect) ?? false,
+  disableCartMessageRedirect: sent.disableCartMessageRedirect ?? false,
   emptyCartDescription: text(sent.emptyCartDescription),
   hideCartGuestMessage: flag(sent.hideCartGuestMessage) || false,
   forceShowSelfServiceSelector: flag(sent.forceShowSelfServiceSelector),

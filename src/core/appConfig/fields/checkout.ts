@@ -75,9 +75,9 @@ export const checkoutFields = (sent: UnknownRecord) => ({
   hideOrderStatus: flag(sent.hideOrderStatus) || false,
   useProgressOrderStatus: flag(sent.useProgressOrderStatus) || false,
   hideLastOrderStatus: flag(sent.hideLastOrderStatus),
-  hideLastOrderStatusChangeAlert: flag(sent.hideLastOrderStatusChangeAlert) ?? false,
+  hideLastOrderStatusChangeAlert: sent.hideLastOrderStatusChangeAlert ?? false,
   /** The last order stays on the home screen after its last status. */
-  hideFinalStatusOrder: flag(sent.hideFinalStatusOrder) ?? false,
+  hideFinalStatusOrder: sent.hideFinalStatusOrder ?? false,
   processingErrorMessage: text(sent.processingErrorMessage),
   /** After an order its address isn't chosen again. */
   orderSuccessDisableAddressCache: flag(sent.orderSuccessDisableAddressCache),

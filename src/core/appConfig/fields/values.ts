@@ -6,8 +6,9 @@ import { isRecord, type UnknownRecord } from '../../outsideData';
  * `??` where only an absent one does.
  */
 
-/** Servers also send 0 and 1, which are kept. */
-export const flag = (value: unknown) => (value ?? undefined) as boolean | undefined;
+/** Servers also send 0 and 1, and a view would draw the 0. */
+export const flag = (value: unknown): boolean | undefined =>
+  value === undefined || value === null ? undefined : Boolean(value);
 
 export function text(value: unknown): string | undefined {
   if (typeof value === 'string') return value;
