@@ -5,6 +5,7 @@ import type { MapDistrict } from '../../addresses/maps/types';
 import { addressInactiveCodes, type StoredAddress } from '../../addresses/types';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
+import { beginLoad } from '../../restaurants/restaurantWork';
 import type { CityInfo, RestaurantsState } from '../../restaurants/types';
 import { flashMessages } from '../../theme/flashMessages';
 import { Failing, type FakeAnswers, fakeServer } from '../fakeServer';
@@ -83,6 +84,17 @@ test('typed addresses get their district and street; the city is asked for its s
   expect(requests.map(({ pathname }) => pathname)).toEqual(['/ajax/streetList']);
   expect(store.getState().restaurants.streets).toEqual({ C1: streetList });
   expect(mockSelected.mock.calls).toEqual([['B']]);
+});
+
+test('a list checked for a restaurant that the guest has left is dropped', async () => {
+  const store = storeAt();
+  const leave = () => {
+    beginLoad(store.dispatch, store.getState);
+    return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: streetList }));
+  };
+  const { list } = await load([typed({})], { '/ajax/streetList': leave }, store);
+  expect(list).toEqual([]);
+  expect(store.getState().restaurants.streets).toEqual({});
 });
 
 test('a street list that can not be had takes no address from the guest', async () => {

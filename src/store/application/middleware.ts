@@ -10,6 +10,7 @@ import { changeAverageDelayMessage } from '../../checkout/actions';
 import { AppConfigService } from '../../core/AppConfigService';
 import { logError } from '../../core/logging';
 import { productSelector } from '../../menu/selectors';
+import { workForRestaurant } from '../../restaurants/restaurantWork';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { addressListSelector, citiesInfoSelector, shouldSelectStreetSelector } from '../selectors';
@@ -63,8 +64,10 @@ async function react(
 
     case 'FETCH_ADDRESS_SUCCESS': {
       const { SelectedDeliveryAddress } = clientStateSelector(getState());
+      const restaurant = workForRestaurant(dispatch, getState);
       try {
-        const addresses = await dispatch(checkAddresses(action.payload));
+        const addresses = await restaurant.dispatch(checkAddresses(action.payload));
+        if (restaurant.isOvertaken()) return;
         const passed = next({ ...action, payload: addresses });
         const selected = addresses.find((address) => address.isClientStateAddress(SelectedDeliveryAddress));
         if (selected) dispatch(setDeliveryAddressWithTerminalSelect(selected));
