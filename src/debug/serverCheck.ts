@@ -20,7 +20,7 @@ async function answers(
   params: Record<string, string>,
 ): Promise<boolean> {
   try {
-    const url = `${protocol}://${punycode(domain)}${path}?${queryText(params).slice(1)}`;
+    const url = `${protocol}://${punycode(domain)}${path}?${queryText(params)}`;
     return Boolean(expectSuccess(await externalGet<ServerAnswer>(url)));
   } catch {
     return false;

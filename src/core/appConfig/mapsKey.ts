@@ -8,11 +8,11 @@ export async function checkMapsApiKeyValid(apikey: string): Promise<boolean> {
   if (!apikey) return false;
   const language = { lang: 'ru_RU' };
   try {
-    const { status } = await externalGet(`${mapsLibrary}?${queryText({ apikey, ...language }).slice(1)}`);
+    const { status } = await externalGet(`${mapsLibrary}?${queryText({ apikey, ...language })}`);
     return status === 200;
   } catch (error) {
     // The address is logged without the key.
-    logError(`checkIsKeyValid error with path ${mapsLibrary}?${queryText(language).slice(1)}`, error);
+    logError(`checkIsKeyValid error with path ${mapsLibrary}?${queryText(language)}`, error);
     return false;
   }
 }

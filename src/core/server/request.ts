@@ -28,8 +28,10 @@ function commonParams(withoutKey: boolean): object {
 }
 
 /** The call's own parameters come last and replace none of the common ones: a repeated name is sent twice. */
-const serverUrl = (path: string, params: QueryParams = {}, withoutKey = false) =>
-  `${getCurrentRestaurantDomain()}${path}?${queryText(commonParams(withoutKey)).slice(1)}${queryText(params)}`;
+function serverUrl(path: string, params: QueryParams = {}, withoutKey = false): string {
+  const query = [commonParams(withoutKey), params].map(queryText).filter(Boolean).join('&');
+  return `${getCurrentRestaurantDomain()}${path}?${query}`;
+}
 
 const rawForm = (text: string): RequestBody | undefined =>
   text ? { type: 'application/x-www-form-urlencoded', text } : undefined;
