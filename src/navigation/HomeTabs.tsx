@@ -21,7 +21,6 @@ import { RouteNames } from './routeNames';
 import type { RouteParams } from './routeParams';
 import { screens } from './screens';
 import { AppTab, getTabs } from './tabs';
-import { useActiveLanguage } from './useActiveLanguage';
 
 const Tab = createBottomTabNavigator<RouteParams, 'tabStack'>();
 
@@ -33,7 +32,6 @@ interface TabScreen {
 
 /** The application's bottom tabs. All of them live from the start on. */
 export function HomeTabs() {
-  useActiveLanguage();
   const cartCount = useAppSelector(cartProductsBadgeSelector);
   const unreadCount = useAppSelector(webimUnreadMessagesCountSelector);
   const isDebugMode = useAppSelector(debugModeEnabledSelector);

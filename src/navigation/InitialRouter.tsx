@@ -11,11 +11,13 @@ import { RouteNames } from './routeNames';
 import type { RouteParams } from './routeParams';
 import { screenLayout } from './screenLayout';
 import { screens } from './screens';
+import { useActiveLanguage } from './useActiveLanguage';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 /** The start of a run, until the guest enters the application. */
 export function InitialRouter() {
+  useActiveLanguage();
   const navigator = useNavigationContainerRef<RouteParams>();
   const { colors, dictionary, uiColors } = Theme;
   const { authStatusBar, backgroundStatusBar } = uiColors.statusBar;

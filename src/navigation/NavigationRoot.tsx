@@ -4,6 +4,7 @@ import { appName } from '../platform/device';
 import { useBackButton } from './backRules';
 import { getNavigationTheme } from './navigationTheme';
 import type { RouteParams } from './routeParams';
+import { useRedrawByLanguage } from './useActiveLanguage';
 
 interface NavigationRootProps {
   navigator: RefObject<NavigationContainerRef<RouteParams> | null>;
@@ -21,6 +22,7 @@ const documentTitle = {
 /** What the navigators of the start and of the application stand on. */
 export function NavigationRoot({ navigator, children }: NavigationRootProps) {
   useBackButton(navigator);
+  useRedrawByLanguage(navigator);
   return (
     <NavigationContainer
       ref={navigator}

@@ -1,11 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act } from 'react';
+import { act, useEffect } from 'react';
 import { Text } from 'react-native';
+import { Provider } from 'react-redux';
 import { alert } from '../platform/alert';
 import { drawForTest } from '../platform/drawForTest';
 import { type AppStore, configurationStore } from '../store/store';
 import type { RootState } from '../store/types';
+import { Theme } from '../theme/Theme';
 import { ZelvoDeepLinkService } from './DeepLinkService';
 import { NavigationRoot } from './NavigationRoot';
 import { navigate, navigationRef, showOverlay } from './navigationRef';
@@ -17,7 +19,13 @@ jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
 const Tab = createBottomTabNavigator<RouteParams>();
 const Stack = createNativeStackNavigator<RouteParams>();
 
-const Page = () => <Text>page</Text>;
+let timesOpened = 0;
+function Page() {
+  useEffect(() => {
+    timesOpened += 1;
+  }, []);
+  return <Text>{Theme.dictionary.basic.search}</Text>;
+}
 const Main = () => (
   <Stack.Navigator>
     <Stack.Screen name="home" component={Page} />
@@ -40,21 +48,23 @@ const Tabs = () => (
 /** The application's navigators in small. */
 function Application() {
   return (
-    <NavigationRoot navigator={navigationRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="home" component={Tabs} />
-        <Stack.Screen name="Product" component={Page} />
-        <Stack.Screen name="Action" component={Page} />
-        <Stack.Screen name="OrderDestination" component={Page} />
-        <Stack.Screen name="OrderComplete" component={Page} />
-        <Stack.Screen name="Stories" component={Page} />
-        <Stack.Screen
-          name="Overlay"
-          component={OverlayScreen}
-          options={{ presentation: 'transparentModal' }}
-        />
-      </Stack.Navigator>
-    </NavigationRoot>
+    <Provider store={store}>
+      <NavigationRoot navigator={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="home" component={Tabs} />
+          <Stack.Screen name="Product" component={Page} />
+          <Stack.Screen name="Action" component={Page} />
+          <Stack.Screen name="OrderDestination" component={Page} />
+          <Stack.Screen name="OrderComplete" component={Page} />
+          <Stack.Screen name="Stories" component={Page} />
+          <Stack.Screen
+            name="Overlay"
+            component={OverlayScreen}
+            options={{ presentation: 'transparentModal' }}
+          />
+        </Stack.Navigator>
+      </NavigationRoot>
+    </Provider>
   );
 }
 
@@ -69,8 +79,9 @@ function storeWithMenu(): AppStore {
   return configurationStore(() => ({ ...state, data }) as unknown as RootState);
 }
 
+const store = storeWithMenu();
 const links = new ZelvoDeepLinkService();
-links.setStore(storeWithMenu());
+links.setStore(store);
 
 const open = (url: string) => act(async () => links.onUrlChanged({ url }));
 const go = (...route: Parameters<typeof navigate>) => act(async () => navigate(...route));
@@ -180,5 +191,20 @@ describe('in the application', () => {
     await go('OrderDestination', { mustBeSelected: true });
     await act(async () => sheet?.navigation.goBack());
     expect(aboveTabs()).toEqual(['OrderDestination']);
+  });
+
+  test('another language reaches every open screen, and none begins anew', async () => {
+    await open('zelvo://category/7');
+    await go('Product', { productId: '42' });
+    const before = { texts: document.body.textContent?.split('Поиск').length, opened: timesOpened };
+    expect(before.texts).toBe(5);
+
+    await act(async () => {
+      Theme.setActiveLanguage('UA');
+      store.dispatch({ type: 'START_BLUR' });
+    });
+    expect(document.body.textContent).not.toContain('Поиск');
+    expect({ texts: document.body.textContent?.split('Пошук').length, opened: timesOpened }).toEqual(before);
+    expect(current()).toBe('Product');
   });
 });

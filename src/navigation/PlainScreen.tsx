@@ -4,11 +4,9 @@ import { Theme } from '../theme/Theme';
 import { DefaultButton } from '../ui/buttons/DefaultButton';
 import { SimpleSelectBottomSheet } from '../ui/sheets/SimpleSelectBottomSheet';
 import { Icon } from '../ui/widgets/Icon';
-import { useActiveLanguage } from './useActiveLanguage';
 
 /** Stands for a screen that this build doesn't have. */
 export function PlainScreen() {
-  useActiveLanguage();
   const navigation = useNavigation();
   const { headerTitle } = (useRoute().params ?? {}) as { headerTitle?: string };
   return (
