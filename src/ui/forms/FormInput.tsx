@@ -115,7 +115,7 @@ function TypedField({
       style={[
         styles.input,
         { maxHeight: quarterOfWindow },
-        multiline && { minHeight: numberOfLines * LINE_HEIGHT + 4 },
+        multiline && { minHeight: numberOfLines * LINE_HEIGHT + 4, textAlignVertical: 'top' },
         multiline && growing,
         prefix !== undefined && styles.afterPrefix,
         !editable && styles.locked,

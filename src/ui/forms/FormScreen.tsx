@@ -18,6 +18,7 @@ import {
   type FormSelectHandle,
   FormSelectView,
 } from './FormSelectView';
+import { keyboardDismissMode } from './keyboardDismissal';
 
 interface OpenList {
   name: string;
@@ -234,7 +235,7 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
                 <ScrollView
                   contentContainerStyle={styles.fields}
                   showsVerticalScrollIndicator={false}
-                  keyboardDismissMode="on-drag"
+                  keyboardDismissMode={keyboardDismissMode}
                   keyboardShouldPersistTaps="handled"
                   scrollEventThrottle={16}
                   onScroll={({ nativeEvent }) => this.lift.setScrollOffset(nativeEvent.contentOffset.y)}

@@ -10,6 +10,7 @@ import { Pressable } from '../buttons/Pressable';
 import { INPUT_HEIGHT } from './FieldBox';
 import type { FormField, SelectOptions } from './FormField';
 import { FormInput } from './FormInput';
+import { keyboardDismissMode } from './keyboardDismissal';
 import { findOptions, optionLabel } from './selectOptions';
 
 /** In ms. The list is gone when both have passed since it was asked to close. */
@@ -125,7 +126,7 @@ export function FormSelectView({
           data={findOptions(data, search)}
           keyExtractor={(key) => key}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={keyboardDismissMode}
           contentContainerStyle={styles.list}
           ListEmptyComponent={<Text style={styles.noMatch}>{Theme.dictionary.forms.noMatchFound}</Text>}
           renderItem={({ item }) => (
@@ -149,9 +150,9 @@ const { colors, fonts, sizes, uiColors } = Theme;
 const styles = StyleSheet.create({
   whole: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: uiColors.card },
-  options: { ...StyleSheet.absoluteFill, top: INPUT_HEIGHT },
-  // The box is moved down by the padding and reaches below the screen by as much.
-  list: { paddingTop: sizes.padding / 2, paddingBottom: 2 * sizes.padding },
+  // Open, it stands lower by the padding, and then ends with the screen.
+  options: { ...StyleSheet.absoluteFill, top: INPUT_HEIGHT, bottom: sizes.padding },
+  list: { paddingTop: sizes.padding / 2, paddingBottom: sizes.padding },
   option: { padding: sizes.padding, paddingLeft: sizes.padding + 8 },
   noMatch: { ...fonts.description, margin: sizes.padding, textAlign: 'center' },
   searchBox: { backgroundColor: colors.background },

@@ -15,7 +15,12 @@ jest.mock('../../../platform/alert', () => ({ alert: jest.fn() }));
 
 const department = (ID: string, Active = true) => ({ ID, Name: `Отдел ${ID}`, Active }) as Department;
 const city = (id: string, weight: number, ...districts: Department[][]) =>
-  ({ id, title: id, weight, districts: districts.map((Departments) => ({ Departments })) }) as unknown as CityInfo;
+  ({
+    id,
+    title: id,
+    weight,
+    districts: districts.map((Departments) => ({ Departments })),
+  }) as unknown as CityInfo;
 
 const kazan = city('Казань', 2, [department('A'), department('B')], [department('A')]);
 const innopolis = city('Иннополис', 1, [department('C')], [department('D', false)]);
