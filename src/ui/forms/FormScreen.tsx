@@ -125,6 +125,7 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
     },
     onBlur: () => {
       this.focusedInput = undefined;
+      this.lift.focus(undefined);
     },
     keepHandle: (name, handle) => {
       if (handle) this.handles.set(name, handle);
