@@ -15,6 +15,7 @@ import { onForegroundNotification } from './src/home/notifications/thunks';
 import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLinkService';
 import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
+import { completeScrollViews } from './src/platform/scrollEvents';
 import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from './src/theme/viewSettings';
 import { loadIconFonts } from './src/ui/widgets/Icon';
@@ -41,5 +42,6 @@ metrica.postEvent('AppStarted');
 
 // Icons then don't pop in one by one. Without the fonts their places stay empty until they are drawn.
 loadIconFonts().catch(() => undefined);
+completeScrollViews();
 LogBox.ignoreAllLogs();
 registerRootComponent(App);
