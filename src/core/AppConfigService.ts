@@ -259,8 +259,9 @@ export class AppConfigService extends ConfigRecord {
 
   /** Before a restaurant is selected, the start speaks to the guest as the restaurant of the last run did. */
   private async switchToLastLanguage(): Promise<void> {
+    if (globals.api.restaurant) return;
     const restaurant = await new CacheService().loadRestaurant();
-    if (restaurant && !globals.api.restaurant) this.switchLanguage(restaurant.id);
+    if (restaurant) this.switchLanguage(restaurant.id);
   }
 
   /** Whether the guest may ask for a call that confirms the order. */
