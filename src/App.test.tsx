@@ -6,6 +6,7 @@ import { AnalyticsService } from './core/reporting/AnalyticsService';
 import { DeepLinkService } from './navigation/DeepLinkService';
 import { Failing, fakeServer } from './store/fakeServer';
 import { store } from './store/store';
+import { ViewSettingsService, ZelvosettingsService } from './theme/viewSettings';
 
 jest.mock(
   'react-native-safe-area-context',
@@ -22,6 +23,7 @@ test('a start that fails can be tried again; entering puts the tabs in the place
   services.inject(NotificationService, new QuietNotifications());
   services.inject(AnalyticsService, new QuietAnalytics());
   services.inject(DeepLinkService, new DeepLinkService());
+  services.inject(ViewSettingsService, new ZelvosettingsService());
 
   render(<App />);
   fireEvent.press(await screen.findByText('Повторить попытку'));
