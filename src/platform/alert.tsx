@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 import { type AlertButton, type AlertOptions, dialogButtons } from './alertButtons';
 
 export interface AlertHostProps {
@@ -7,6 +7,9 @@ export interface AlertHostProps {
   dark?: boolean;
 }
 
+/** Draws each of Android's dialogs that wait for an answer. The last one is on the screen. */
+const unanswered: (() => void)[] = [];
+
 /** Shows the system's dialog. Without buttons it gets one that closes it. */
 export function alert(
   title: string,
@@ -14,7 +17,27 @@ export function alert(
   buttons?: readonly AlertButton[],
   options?: AlertOptions,
 ): void {
-  Alert.alert(title, message, dialogButtons(buttons), options);
+  const shownButtons = dialogButtons(buttons);
+  if (Platform.OS !== 'android') {
+    Alert.alert(title, message, shownButtons, options);
+    return;
+  }
+
+  // Android has room for one dialog: the next takes it from the screen, and it would stay unanswered for good.
+  const show = () =>
+    Alert.alert(
+      title,
+      message,
+      shownButtons.map((button) => ({ ...button, onPress: () => close(button.onPress) })),
+      { ...options, onDismiss: () => unanswered.at(-1) === show && close(options?.onDismiss) },
+    );
+  const close = (answer?: () => void) => {
+    unanswered.splice(unanswered.indexOf(show), 1);
+    unanswered.at(-1)?.();
+    answer?.();
+  };
+  unanswered.push(show);
+  show();
 }
 
 /** The place where a browser draws the dialogs; a phone draws them itself. */
