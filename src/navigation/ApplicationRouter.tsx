@@ -41,8 +41,9 @@ export function ApplicationRouter() {
     headerShadowVisible: false,
     headerBackButtonDisplayMode: 'minimal',
   };
-  const cardHeader = {
-    ...plainHeader,
+  const cardHeader: NativeStackNavigationOptions = {
+    ...onBackground,
+    headerShown: true,
     headerStyle: { backgroundColor: uiColors.card },
     headerTintColor: uiColors.onCard,
   };
@@ -96,7 +97,11 @@ export function ApplicationRouter() {
         <Stack.Screen
           name={RouteNames.SLOTS_LIST_SCREEN}
           component={screens.SlotsList}
-          options={({ route }) => ({ ...cardHeader, title: route.params?.headerTitle ?? '' })}
+          options={({ route }) => ({
+            ...plainHeader,
+            ...cardHeader,
+            title: route.params?.headerTitle ?? '',
+          })}
         />
         <Stack.Screen
           name={RouteNames.COMBO_SCREEN}
