@@ -4,7 +4,7 @@ import { mergeDeep } from './language';
 import { buildFonts, Theme } from './Theme';
 
 test('texts follow the language at every read', () => {
-  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
+  const error = jest.spyOn(console, 'error').mockImplementation(() => {});
   expect(Theme.activeLanguage).toBe('RU');
   expect(Theme.dictionary).toBe(dictionary.RU);
 
@@ -12,11 +12,11 @@ test('texts follow the language at every read', () => {
   expect(Theme.dictionary.phone.code).toBe('+380');
   expect(Theme.setActiveLanguage('RU')).toBe(true);
   expect(Theme.setActiveLanguage('RU')).toBe(false);
-  expect(log).not.toHaveBeenCalled();
+  expect(error).not.toHaveBeenCalled();
 
   // A code from the server that is also the name of something every object has.
   Theme.setActiveLanguage('constructor');
-  expect(log).toHaveBeenCalledWith('Trying to set not existed language:', 'constructor');
+  expect(error).toHaveBeenCalledWith('Trying to set not existed language:', 'constructor');
   expect(Theme.activeLanguage).toBe('constructor');
   expect(Theme.dictionary).toBe(dictionary.RU);
 });

@@ -26,10 +26,6 @@ test('this client is red on light grey', () => {
       authStatusBar: 'light',
       default: 'light',
     },
-    authSkipButton: 'rgba(0,0,0,0.05)',
-    authOnSkipButton: '#ffffff',
-    authLoader: '',
-    authButton: undefined,
     divider: '#0000000D',
     disabledButton: '#d81f2c59',
     onDisabledButton: '#ffffff80',
@@ -38,12 +34,13 @@ test('this client is red on light grey', () => {
 
 test('what a client leaves out or empty comes from the palette', () => {
   const light = buildColors(brandWith({ header: '', statusBar: { default: 'light' } })).uiColors;
-  expect(light.header).toBe('#d81f2c');
-  expect(light.authOnSkipButton).toBe('black');
-  expect(light.statusBar).toMatchObject({
-    default: 'light',
-    authStatusBar: 'dark',
-    backgroundStatusBar: 'dark',
+  expect(light).toMatchObject({
+    header: '#d81f2c',
+    authLoader: '',
+    authSkipButton: 'rgba(0,0,0,0.05)',
+    authOnSkipButton: 'black',
+    authButton: undefined,
+    statusBar: { default: 'light', authStatusBar: 'dark', backgroundStatusBar: 'dark' },
   });
 
   const dark = buildColors(brandWith({ accent: '#00aa00', background: '#101010', header: '#123456' }, false));

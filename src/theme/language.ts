@@ -34,7 +34,7 @@ export const language = {
 
   /** Returns whether this replaced another language. */
   set(code: string): boolean {
-    if (!dictionaries.has(code)) console.log('Trying to set not existed language:', code);
+    if (!dictionaries.has(code)) console.error('Trying to set not existed language:', code);
     const changed = active !== undefined && active !== code;
     active = code;
     return changed;
