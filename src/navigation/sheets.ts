@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { OfferCategory } from '../cart/types';
 import type { RelatedOptionGroup } from '../menu/options';
 import type { StoredOption, StoredProduct } from '../menu/types';
+import { OptionDiscountPrice } from '../product/prices/ProductDiscountPrice';
 import type { PickedProduct, SheetCallbacks } from './ApplicationNavigationService';
 import { PlainNotice, PlainSheet } from './PlainScreen';
 
@@ -34,5 +35,5 @@ export const sheets: FeatureSheets = {
   RelatedOptionSelect: PlainNotice,
   SingleOptionModifiersSelect: PlainNotice,
   CustomBottomSheet: PlainSheet,
-  OptionDiscountPrice: () => null,
+  OptionDiscountPrice,
 };

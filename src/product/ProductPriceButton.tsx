@@ -15,7 +15,8 @@ export function ProductPriceButton({ label, onPress, loading, style }: ProductPr
   return (
     <Pressable
       onPress={onPress}
-      disabled={loading}
+      // A disabled button would leave its presses to the card.
+      unpressable={loading}
       hitSlop={4}
       accessibilityLabel={label}
       style={[styles.button, loading && styles.loading, style]}

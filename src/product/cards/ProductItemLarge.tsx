@@ -2,14 +2,14 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { StickerService } from '../../menu/stickers/StickerService';
 import { Theme } from '../../theme/Theme';
-import { Image } from '../../ui/widgets/Image';
 import { ProductDiscountPrice } from '../prices/ProductDiscountPrice';
 import { QuantityRow } from '../QuantityRow';
 import { BuyButton } from './BuyButton';
 import { CardSurface } from './CardSurface';
-import { largePictureSize } from './cardSizes';
+import { largePictureShape } from './cardSizes';
 import { ProductDescription } from './ProductDescription';
 import type { ProductItemProps } from './ProductItem';
+import { ProductPicture } from './ProductPicture';
 
 /** The card with a wide picture. Where restaurants choose it, it takes the place of `ProductItem`. */
 export const ProductItemLarge = memo(function ProductItemLarge(props: ProductItemProps) {
@@ -30,11 +30,7 @@ export function LargeProductCard({
   const { ID, Name, NormalImageURL, Tags } = product;
   return (
     <CardSurface product={product} onPress={onProductPress}>
-      <Image
-        source={{ uri: NormalImageURL.Path }}
-        index={index}
-        style={[styles.picture, largePictureSize()]}
-      />
+      <ProductPicture uri={NormalImageURL.Path} index={index} style={[styles.picture, largePictureShape()]} />
       {new StickerService(stickers).getStickersRowByTags(Tags, styles.stickers)}
       <View style={styles.texts}>
         <Text style={styles.title}>{Name}</Text>
@@ -54,14 +50,13 @@ export function LargeProductCard({
   );
 }
 
-const { fonts, radius, sizes, uiColors } = Theme;
+const { fonts, radius, sizes } = Theme;
 
 const styles = StyleSheet.create({
   picture: {
-    maxWidth: '100%',
+    width: '100%',
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
-    backgroundColor: uiColors.imagePlaceholder,
   },
   stickers: { position: 'absolute', top: sizes.halfPadding, left: sizes.halfPadding, right: 0 },
   texts: { flexGrow: 1, padding: sizes.padding },

@@ -4,11 +4,11 @@ import { StickerService } from '../../menu/stickers/StickerService';
 import type { StickerMap } from '../../menu/stickers/types';
 import type { StoredProduct } from '../../menu/types';
 import { Theme } from '../../theme/Theme';
-import { Image } from '../../ui/widgets/Image';
 import { PersonalProductMessage } from '../PersonalProductMessage';
 import { QuantityRow } from '../QuantityRow';
 import { CardSurface } from './CardSurface';
 import { lineLimits, smallPictureSize } from './cardSizes';
+import { ProductPicture } from './ProductPicture';
 
 export interface StandardCardProps {
   product: StoredProduct;
@@ -46,7 +46,7 @@ export function StandardCard({
   bottom,
 }: StandardCardProps & StandardCardContent) {
   const { GroupProductSmallImageURL, ID, Name, NormalImageURL, PersonalProductMessage: message } = product;
-  const size = smallPictureSize();
+  const { width, height } = smallPictureSize();
   return (
     <CardSurface
       product={product}
@@ -55,13 +55,12 @@ export function StandardCard({
       disabled={disabled}
       style={[styles.row, style]}
     >
-      <View>
-        <Image
-          source={{ uri: GroupProductSmallImageURL?.Path ?? NormalImageURL.Path }}
-          nativeID={`image${ID}`}
+      <View style={[styles.pictureBox, { width }]}>
+        <ProductPicture
+          uri={GroupProductSmallImageURL?.Path ?? NormalImageURL.Path}
           index={index}
-          borderRadius={8}
-          style={[styles.picture, size]}
+          nativeID={`image${ID}`}
+          style={[styles.picture, { height }]}
         />
         {new StickerService(stickers).getStickersRowByTags(product.Tags, styles.stickers)}
       </View>
@@ -73,21 +72,25 @@ export function StandardCard({
         {!hideQuantity && <QuantityRow product={product} style={styles.quantity} />}
         {description}
         <PersonalProductMessage message={message} style={styles.message} textStyle={styles.messageText} />
-        {bottom}
+        <View style={styles.bottom}>{bottom}</View>
       </View>
     </CardSurface>
   );
 }
 
-const { fonts, sizes, uiColors } = Theme;
+const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', padding: 12, gap: 12 },
-  picture: { backgroundColor: uiColors.imagePlaceholder },
-  stickers: { position: 'absolute', top: -4, left: -4, right: 0 },
+  // Where two cards share a row, the texts keep their half.
+  pictureBox: { maxWidth: '42%' },
+  picture: { borderRadius: 8 },
+  stickers: { position: 'absolute', top: 2, left: 2, right: 0 },
   column: { flex: 1 },
-  title: fonts.title,
+  title: { ...fonts.title, marginTop: 2 },
   quantity: { marginTop: 2 },
   message: { marginTop: sizes.smallPadding },
   messageText: { fontSize: 10 },
+  // The buttons of a row stand at one height.
+  bottom: { marginTop: 'auto' },
 });

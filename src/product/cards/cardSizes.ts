@@ -23,7 +23,11 @@ export const smallPictureSize = () =>
 
 const LARGE_WIDTH = Math.min(screen.width, screen.height) - 2 * Theme.sizes.padding;
 
-export const largePictureSize = () => pictureSize(LARGE_WIDTH);
+/** As wide as its card, and never higher than on a card of the whole screen's width. */
+export function largePictureShape() {
+  const { width, height } = pictureSize(LARGE_WIDTH);
+  return { aspectRatio: height && width / height, maxHeight: height };
+}
 
 const USUAL_LINES = 4;
 

@@ -51,7 +51,8 @@ const { fonts, radius, sizes } = Theme;
 
 const styles = StyleSheet.create({
   heading: { ...fonts.title, marginBottom: sizes.halfPadding },
-  strip: { gap: 12 },
+  // The shadows need their room.
+  strip: { gap: 12, paddingBottom: sizes.halfPadding },
   card: { alignItems: 'center', flexGrow: 1, gap: sizes.smallPadding, paddingBottom: sizes.halfPadding },
   picture: { height: 90, borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
   name: {

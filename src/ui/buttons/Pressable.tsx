@@ -56,6 +56,7 @@ export function Pressable({
     <PressSurface
       role={onPress && (withControls ? 'link' : role)}
       accessible={!withControls}
+      {...(withControls && Platform.OS === 'web' && { onKeyDown: pressByKey(onPress) })}
       aria-checked={checked}
       accessibilityLabel={accessibilityLabel}
       disabled={disabled || !onPress}
@@ -74,3 +75,8 @@ export function Pressable({
     </PressSurface>
   );
 }
+
+/** Browsers turn a key press into a click on real links only. */
+const pressByKey = (onPress?: () => void) => (event: KeyboardEvent) => {
+  if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
+};

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Animated, Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { useNativeDriver } from '../../platform/animation';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { isPadSelector } from '../../store/selectors';
+import type { AppThunk } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import { Dot } from '../../ui/widgets/Dot';
+import { SectionTitle } from '../../ui/widgets/SectionTitle';
+import { DiscountItem, type DiscountItemProps } from './DiscountItem';
+import { getDiscountAggregatorInfo } from './thunks';
+import type { DiscountAggregatorItem } from './types';
+
+type DiscountAggregatorProps = Pick<
+  DiscountItemProps,
+  'navigationService' | 'checkShowAddressSelectBeforeProductAdded' | 'showTimer'
+> & { style?: StyleProp<ViewStyle> };
+
+/** What is cheaper for a short time. Nothing while there is no such thing. */
+export function DiscountAggregator({ style, ...shared }: DiscountAggregatorProps) {
+  const dispatch = useAppDispatch();
+  const enabled = useAppSelector(({ discountAggregator }) => discountAggregator.enabled);
+  const items = useAppSelector(({ discountAggregator }) => discountAggregator.items);
+  const isPad = useAppSelector(isPadSelector);
+  if (!enabled) return null;
+
+  const hasSeveral = items.length > 1;
+  const { discountAggregatorMessage: message } = AppConfigService.getInstance();
+  const card = { ...shared, onTimerEnd: () => dispatch(refresh()) };
+  return (
+    <View style={style}>
+      <SectionTitle title={Theme.dictionary.menu.discountTimeTitle} icon="timer-outline" />
+      {hasSeveral && !!message && <Text style={styles.message}>{message}</Text>}
+      {isPad && hasSeveral ? <Grid items={items} card={card} /> : <Pager items={items} card={card} />}
+    </View>
+  );
+}
+
+/** Several countdowns may end in the same second: one answer does for them all. */
+const refresh = (): AppThunk => async (dispatch, getState) => {
+  if (!getState().discountAggregator.dataLoading) await dispatch(getDiscountAggregatorInfo());
+};
+
+interface CardsProps {
+  items: readonly DiscountAggregatorItem[];
+  card: Omit<DiscountItemProps, 'item' | 'width'>;
+}
+
+const Grid = ({ items, card }: CardsProps) => (
+  <View style={styles.grid}>
+    {items.map((item) => (
+      <View key={item.id} style={styles.cell}>
+        <DiscountItem {...card} item={item} />
+      </View>
+    ))}
+  </View>
+);
+
+function Pager({ items, card }: CardsProps) {
+  const screenWidth = useAppSelector(({ deviceInfo }) => deviceInfo.screen.width);
+  const [scrollPosition] = useState(() => new Animated.Value(0));
+  return (
+    <>
+      <Animated.ScrollView
+        horizontal
+        pagingEnabled
+        decelerationRate={Platform.OS === 'ios' ? 0.4 : 0.7}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrollPosition } } }], {
+          useNativeDriver,
+        })}
+      >
+        {items.map((item) => (
+          <View key={item.id} style={[styles.page, { width: screenWidth }]}>
+            <DiscountItem {...card} item={item} width={screenWidth - 2 * sizes.padding} />
+          </View>
+        ))}
+      </Animated.ScrollView>
+      <View style={styles.dots}>
+        {items.map(({ id }, index) => (
+          <Dot key={id} index={index} interval={screenWidth} scrollPosition={scrollPosition} />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const { fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  message: { ...fonts.caption, marginHorizontal: sizes.padding, marginBottom: sizes.halfPadding },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: sizes.padding / 2 },
+  cell: { width: '50%', padding: sizes.padding / 2 },
+  // The shadow needs its room.
+  page: { paddingHorizontal: sizes.padding, paddingBottom: sizes.halfPadding },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+});

@@ -1,0 +1,183 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ClientSettings } from '../../../client/settings';
+import { addProductToCart } from '../../cart/thunks';
+import { AppConfigService } from '../../core/AppConfigService';
+import { globals } from '../../core/globals';
+import { serverNow } from '../../core/zoneTime';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
+import { OldPrice, priceText } from '../../product/prices/priceTexts';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { diffSelector } from '../../store/selectors';
+import type { RootState } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import { Pressable } from '../../ui/buttons/Pressable';
+import { Icon } from '../../ui/widgets/Icon';
+import { Image } from '../../ui/widgets/Image';
+import { byId } from '../byId';
+import { AggregatorItemInfo, type CheckAddress } from './AggregatorItemInfo';
+import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';
+import { measurePictureOnce } from './pictureRatio';
+import type { DiscountAggregatorItem } from './types';
+
+export interface DiscountItemProps {
+  item: DiscountAggregatorItem;
+  navigationService: ApplicationNavigationService;
+  /** Its parent's by default. */
+  width?: number;
+  onTimerEnd: () => void;
+  showTimer: boolean;
+  checkShowAddressSelectBeforeProductAdded: CheckAddress;
+}
+
+/** The card of a timed discount. Nothing while the menu doesn't have the product. */
+export function DiscountItem({
+  item,
+  navigationService,
+  width,
+  onTimerEnd,
+  showTimer,
+  checkShowAddressSelectBeforeProductAdded,
+}: DiscountItemProps) {
+  const { countLeft, discountEnd, discountProductId, id } = item;
+  const dispatch = useAppDispatch();
+  const diff = useAppSelector(diffSelector);
+  const product = useAppSelector(({ data }) => byId(data.products, discountProductId));
+  const oldPrice = useAppSelector((state) => usualPrice(state, item));
+
+  const picture = product?.NormalImageURL.Path ?? '';
+  useEffect(() => {
+    measurePictureOnce(picture);
+  }, [picture]);
+  if (!product) return null;
+
+  const addToCart = (onAnswer?: () => void) => {
+    if (checkShowAddressSelectBeforeProductAdded()) return;
+    const params = {
+      productId: discountProductId,
+      productName: product.Name,
+      discountTimeItemId: id,
+      type: 'discount',
+    } as const;
+    dispatch(addProductToCart(params, onAnswer, onAnswer));
+  };
+  const showDetails = () =>
+    navigationService.showComponentBottomSheet(AggregatorItemInfo, {
+      product,
+      discountEnd,
+      countLeft,
+      diff,
+      onTimerEnd,
+      oldPrice,
+      checkShowAddressSelectBeforeProductAdded,
+      addToCart,
+      customCloseMethod: () => navigationService.navigate(RouteNames.MAIN_SCREEN),
+    });
+
+  const isTall =
+    AppConfigService.getInstance().getClientDomain() === ClientSettings.settings.specialLayoutDomain;
+  const hasEnded = discountEnd * 1000 < serverNow(diff);
+  const { sign } = globals.currency.main;
+  return (
+    <View style={[styles.card, { width }]}>
+      <Pressable
+        withControls
+        accessibilityLabel={product.Name}
+        hitSlop={0}
+        iosOpacity={0.8}
+        onPress={showDetails}
+        style={styles.row}
+      >
+        <View style={styles.left}>
+          <Image
+            source={{ uri: (isTall && product.ProductMobileURL?.Path) || picture }}
+            borderRadius={radius.card}
+            style={isTall ? styles.tallPicture : styles.picture}
+          />
+        </View>
+        <View style={styles.right}>
+          <Text numberOfLines={1} style={styles.name}>
+            {product.Name}
+          </Text>
+          {!!product.Description && (
+            <Text numberOfLines={2} style={styles.description}>
+              {product.Description}
+            </Text>
+          )}
+          <Pressable
+            // A disabled button would leave its presses to the card.
+            unpressable={hasEnded}
+            hitSlop={4}
+            onPress={() => addToCart()}
+            style={[styles.button, hasEnded && styles.disabledButton]}
+          >
+            <Icon name="ios-cart" size="small" color={uiColors.onButton} />
+            {!!oldPrice && <OldPrice price={oldPrice} currency={sign} style={styles.oldPrice} />}
+            <Text style={styles.price}>{priceText(product.PriceToPay ?? product.Price, sign)}</Text>
+          </Pressable>
+        </View>
+      </Pressable>
+      <View style={styles.count}>
+        <Text style={styles.countText}>{countLeft}</Text>
+      </View>
+      <Pressable
+        onPress={showDetails}
+        accessibilityLabel={Theme.dictionary.basic.detailed}
+        style={styles.info}
+      >
+        <Icon type="material" name="info-outline" size={20} color={fonts.caption.color} />
+      </Pressable>
+      {showTimer && <DiscountAggregatorTimer discountEnd={discountEnd} diff={diff} onTimerEnd={onTimerEnd} />}
+    </View>
+  );
+}
+
+/** What the guest would pay at other times: for the option that the offer is cut from, or for the product. */
+function usualPrice({ data }: RootState, { optionId, sourceProductId }: DiscountAggregatorItem) {
+  const option = byId(data.products, optionId) ?? byId(data.modifiers, optionId);
+  const optionPrice = option && (('PriceToPay' in option && option.PriceToPay) || option.Price);
+  const source = byId(data.products, sourceProductId);
+  return optionPrice || (source?.PriceToPay ?? source?.Price);
+}
+
+const { colors, fonts, radius, shadow, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, borderRadius: radius.card, backgroundColor: uiColors.card, ...shadow },
+  row: { flexGrow: 1, flexDirection: 'row', gap: 12, padding: 10 },
+  left: { flex: 1 },
+  picture: { width: '100%', height: 110 },
+  tallPicture: { width: 93, height: 120, left: -15 },
+  right: { flex: 1.5, gap: sizes.smallPadding },
+  name: { ...fonts.title, marginRight: 24 },
+  description: { ...fonts.description, fontSize: 13, lineHeight: 18 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 40,
+    marginTop: 'auto',
+    paddingHorizontal: sizes.halfPadding,
+    borderRadius: radius.button,
+    backgroundColor: uiColors.button,
+  },
+  disabledButton: { backgroundColor: uiColors.disabledButton },
+  oldPrice: { color: uiColors.onButton, opacity: 0.8 },
+  price: { ...fonts.price, color: uiColors.onButton },
+  count: {
+    position: 'absolute',
+    left: 4,
+    bottom: 4,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.accent,
+    pointerEvents: 'none',
+  },
+  countText: { ...fonts.price, color: colors.onAccent },
+  info: { position: 'absolute', top: 6, right: 6 },
+});
