@@ -17,6 +17,7 @@ const transformed = [
   'point-in-polygon',
   '@appmetrica',
   'mindbox-sdk',
+  '@noble',
   'content-disposition',
 ];
 
