@@ -1,37 +1,44 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AppConfigService } from '../core/AppConfigService';
-import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
 import { useActiveLanguage } from '../navigation/useActiveLanguage';
+import { CityChanger } from '../restaurants/CityChanger';
 import { Theme } from '../theme/Theme';
+import { CategoryScreen } from './category/CategoryScreen';
+import { FavoritesScreen } from './favorites/FavoritesScreen';
+import { GroupsScreen } from './groups/GroupsScreen';
+import { GroupsScreenToolbarIcons } from './toolbar/GroupsScreenToolbarIcons';
 
 const Stack = createNativeStackNavigator<RouteParams, 'MenuStackNavigator'>();
 
-/** The menu tab. Dishes open above the tabs. */
+/** The menu tab. Dishes and the search open above the tabs. */
 export function MenuStack() {
   useActiveLanguage();
-  const { useMenuFirst: isHome } = AppConfigService.getInstance();
+  const isHome = AppConfigService.getInstance().useMenuFirst;
   return (
     <Stack.Navigator screenLayout={screenLayout} id="MenuStackNavigator">
       <Stack.Screen
         name={RouteNames.GROUPS_SCREEN}
-        component={PlainScreen}
-        options={{ title: isHome ? '' : Theme.dictionary.menu.label }}
+        component={GroupsScreen}
+        options={({ navigation }) => ({
+          title: isHome ? '' : Theme.dictionary.menu.label,
+          // The first tab's header names the restaurant.
+          headerLeft: isHome ? () => <CityChanger navigation={navigation} /> : undefined,
+          headerRight: () => <GroupsScreenToolbarIcons navigation={navigation} />,
+        })}
       />
-      <Stack.Screen name={RouteNames.SUBGROUPS_SCREEN} component={PlainScreen} options={{ title: '' }} />
       <Stack.Screen
         name={RouteNames.GROUP_SCREEN}
-        component={PlainScreen}
+        component={CategoryScreen}
         // A link to another group opens a screen of its own.
         getId={({ params }) => params.id}
         options={({ route }) => ({ title: route.params.headerTitle ?? '' })}
       />
-      <Stack.Screen name={RouteNames.GROUP_PRODUCTS_SCREEN} component={PlainScreen} options={{ title: '' }} />
       <Stack.Screen
         name={RouteNames.FAVORITES_SCREEN}
-        component={PlainScreen}
+        component={FavoritesScreen}
         options={{
           title: '',
           headerTransparent: true,

@@ -3,6 +3,7 @@ import { CallMeBack } from '../checkout/callback/CallMeBack';
 import { DebugConfigurationScreen } from '../debug/DebugConfigurationScreen';
 import { DebugJson } from '../debug/DebugJson';
 import { DebugScreen } from '../debug/DebugScreen';
+import { MenuSearchScreen } from '../menu/search/MenuSearchScreen';
 import { SumToFreeDeliveryMessage } from '../restaurants/delivery/SumToFreeDeliveryMessage';
 import { FormScreen } from '../ui/forms/FormScreen';
 import { featureViews } from '../ui/screens/featureViews';
@@ -26,7 +27,7 @@ export const screens = {
   Quarter: PlainScreen,
   SlotsList: PlainScreen,
   Combo: PlainScreen,
-  MENU_SEARCH_SCREEN: PlainScreen,
+  MENU_SEARCH_SCREEN: MenuSearchScreen,
   GiftsList: PlainScreen,
 
   // Where the order goes

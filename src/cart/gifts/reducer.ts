@@ -1,7 +1,7 @@
 import type { AppAction } from '../../store/types';
 import type { GiftsState } from './types';
 
-const initialState: GiftsState = {};
+const initialState: GiftsState = { giftsDisabled: true };
 
 export function giftReducer(state = initialState, action: AppAction): GiftsState {
   switch (action.type) {

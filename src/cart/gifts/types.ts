@@ -1,1 +1,4 @@
-export type GiftsState = Readonly<Record<string, never>>;
+export interface GiftsState {
+  /** The restaurant gives nothing for the order's sum. */
+  giftsDisabled: boolean;
+}

@@ -5,6 +5,7 @@ import { ProductItem } from '../../product/cards/ProductItem';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { byId } from '../byId';
+import { EmptyList } from '../EmptyList';
 import {
   favoriteProductsSelector,
   favoritesLoadingSelector,
@@ -61,7 +62,7 @@ export function FavoritesList({ onProductPress, onBuyPress }: FavoritesListProps
         );
       }}
       ListHeaderComponent={<Header />}
-      ListEmptyComponent={<Text style={styles.empty}>{Theme.dictionary.favorites.empty}</Text>}
+      ListEmptyComponent={<EmptyList text={Theme.dictionary.favorites.empty} style={styles.empty} />}
       refreshControl={
         <RefreshControl
           refreshing={isLoading}
@@ -94,11 +95,5 @@ const styles = StyleSheet.create({
   header: { marginTop: 4 * sizes.padding, marginBottom: 2 * sizes.padding },
   title: { ...fonts.bigTitle, marginBottom: sizes.padding },
   card: { marginBottom: sizes.padding },
-  empty: {
-    ...fonts.caption,
-    flexGrow: 1,
-    textAlign: 'center',
-    textAlignVertical: 'center',
-    marginBottom: 150,
-  },
+  empty: { paddingBottom: 150 },
 });

@@ -87,6 +87,12 @@ export const ruMenu = {
     all: 'Все',
     profitableInCombo: 'Выгоднее в комбо:',
   },
+  menuSearch: {
+    label: 'Искать в меню',
+    tooShort: 'Для начала поиска введите 3 символа и более',
+    nothingFound: 'Ничего не найдено',
+    error: 'Произошла ошибка :(',
+  },
   favorites: {
     label: 'Избранное',
     prompt: 'Добавляйте любимые блюда в "Избранное" для быстрого к ним доступа',

@@ -89,6 +89,12 @@ export const uaMenu: Texts<typeof ruMenu> = {
     all: 'Весь',
     profitableInCombo: 'Вигідніше в комбо:',
   },
+  menuSearch: {
+    label: 'Шукати в меню',
+    tooShort: 'Щоб почати пошук, введіть 3 символи або більше',
+    nothingFound: 'Нічого не знайдено',
+    error: 'Виникла помилка :(',
+  },
   favorites: {
     label: 'Обране',
     prompt: 'Додавайте улюблені продукти в "Обране" для швидкого доступау до них',

@@ -1,0 +1,97 @@
+import { RouteNames } from '../navigation/routeNames';
+import { alert } from '../platform/alert';
+import { v2isTerminalSelectedSelector } from '../restaurants/selectors';
+import {
+  addressMustBeSelectedBeforeProductAddedSelector,
+  showAddressSelectBeforeProductAddedSelector,
+} from '../store/selectors';
+import type { RootState } from '../store/types';
+import { showErrorMessage } from '../theme/flashMessages';
+import { Theme } from '../theme/Theme';
+import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
+import type { BaseController } from '../ui/screens/BaseController';
+import { BaseControllerScreen } from '../ui/screens/BaseControllerScreen';
+import type { StoredConstructor, StoredProduct } from './types';
+
+export interface MenuScreenProps extends ApplicationScreenProps {
+  /** While gifts are given, the menu leaves room for their indicator. */
+  giftsDisabled: boolean;
+}
+
+/** What every menu screen takes from the store. */
+export const menuScreenInputs = (state: RootState) => ({
+  giftsDisabled: state.gifts.giftsDisabled,
+  showAddressSelectBeforeProductAdded: showAddressSelectBeforeProductAddedSelector(state),
+  addressMustBeSelectedBeforeProductAdded: addressMustBeSelectedBeforeProductAddedSelector(state),
+  isTerminalSelected: v2isTerminalSelectedSelector(state),
+});
+
+/** Guests double-tap. A second press within this time, in ms, is taken for the same press. */
+const TAP_GUARD = 300;
+
+/** How the screens of the menu open what is pressed on them. */
+export class BaseMenuScreen<
+  Props extends MenuScreenProps = MenuScreenProps,
+  State = unknown,
+  Controller extends BaseController<Props, State> | undefined = undefined,
+> extends BaseControllerScreen<Props, State, Controller> {
+  private lastPressTime = Number.NEGATIVE_INFINITY;
+
+  constructor(...inputs: ConstructorParameters<typeof BaseControllerScreen<Props, State, Controller>>) {
+    super(...inputs);
+    if (this.props.giftsDisabled === undefined) {
+      throw new Error('GiftsDisabled property is required. state.gifts.giftsDisabled');
+    }
+  }
+
+  /** False for a press that belongs to the last one. Everything pressed on the screen asks here. */
+  protected acceptsPress(): boolean {
+    const now = performance.now();
+    if (now - this.lastPressTime < TAP_GUARD) return false;
+    this.lastPressTime = now;
+    return true;
+  }
+
+  onProductPress = (product: StoredProduct): void => {
+    if (!this.acceptsPress()) return;
+    this._navigationService.openProduct(product.ID, {
+      product,
+      checkShowAddressSelectBeforeProductAdded: this.checkShowAddressSelectBeforeProductAdded,
+    });
+  };
+
+  /** Where there is nothing to choose, the product goes into the cart at once. */
+  onBuyPress = (product: StoredProduct): void => {
+    // The cart itself tells of refusals.
+    const onError = (connectionError?: string) => {
+      if (connectionError) showErrorMessage(Theme.dictionary.warnings.networkRequestError);
+    };
+    this.onAddToCartPress(product, undefined, undefined, undefined, onError);
+  };
+
+  /** Lets the guest put together the only product of a group. */
+  protected openConstructor(
+    found: StoredConstructor | undefined,
+    rootGroupId: string,
+    headerTitle: string,
+  ): void {
+    if (!found) {
+      const { basic, warnings } = Theme.dictionary;
+      alert(basic.alert, warnings.functionalityUnavailable);
+    } else if (found.IsBig) {
+      this.showConstructorScreen(found.Product, rootGroupId, headerTitle);
+    } else {
+      this.showConstructorCardScreen(found.Product, rootGroupId, headerTitle);
+    }
+  }
+
+  showConstructorScreen(product: StoredProduct, rootGroupId: string, headerTitle: string): void {
+    const params = { headerTitle, productId: product.ID, rootGroupId };
+    this._navigationService.navigate(RouteNames.CONSTRUCTOR_SCREEN, params);
+  }
+
+  showConstructorCardScreen(product: StoredProduct, rootGroupId: string, headerTitle: string): void {
+    const params = { headerTitle, productId: product.ID, rootGroupId };
+    this._navigationService.navigate(RouteNames.CONSTRUCTOR_CARD_SCREEN, params);
+  }
+}

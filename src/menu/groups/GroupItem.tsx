@@ -1,0 +1,113 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { LegacyTheme } from '../../theme/LegacyTheme';
+import { Theme } from '../../theme/Theme';
+import { Touchable } from '../../ui/buttons/Touchable';
+import { Image } from '../../ui/widgets/Image';
+
+interface GroupItemProps {
+  /** The tile's place in the list. */
+  index: number;
+  /** 2: a picture over the name. 3: the name on the picture. Others: a row. */
+  version: number;
+  isPad: boolean;
+  itemWidth: number;
+  /** The height of a picture by its width. */
+  heightRatio: number;
+  image: string;
+  title: string;
+  description?: string;
+  onPress: (index: number) => void;
+}
+
+/** A category of the menu, in the layout that the restaurant has chosen. */
+export const GroupItem = memo(function GroupItem({ version, description, onPress, ...tile }: GroupItemProps) {
+  const { hideGroupImageDescription } = AppConfigService.getInstance();
+  const Layout = layouts.get(version) ?? Row;
+  return (
+    <Touchable hitSlop={0} borderRadius={RADIUS} onPress={() => onPress(tile.index)}>
+      <Layout {...tile} message={hideGroupImageDescription ? undefined : description} />
+    </Touchable>
+  );
+});
+
+interface LayoutProps extends Omit<GroupItemProps, 'version' | 'description' | 'onPress'> {
+  message?: string;
+}
+
+const Row = ({ image, index, message, title }: LayoutProps) => (
+  <View style={styles.row}>
+    <Image source={{ uri: image }} index={index} borderRadius={PICTURE_RADIUS} style={styles.rowPicture} />
+    <View style={styles.rowTexts}>
+      <Text style={fonts.title}>{title}</Text>
+      {message && <Text style={fonts.caption}>{message}</Text>}
+    </View>
+  </View>
+);
+
+const NameBelow = ({ heightRatio, image, index, itemWidth, message, title }: LayoutProps) => (
+  <>
+    <View style={[styles.tile, { height: itemWidth * heightRatio }]}>
+      <Image source={{ uri: image }} index={index} style={styles.picture} />
+      {message && <Text style={[styles.message, styles.messageBelow]}>{message}</Text>}
+    </View>
+    <Text style={[styles.nameBelow, LegacyTheme.textStyles.groupTitleCenter && styles.centred]}>{title}</Text>
+  </>
+);
+
+function NameOnPicture({ heightRatio, image, index, isPad, itemWidth, message, title }: LayoutProps) {
+  const own = AppConfigService.getInstance().groupItemCustomColors;
+  return (
+    <View style={[styles.tile, { height: itemWidth * heightRatio }]}>
+      <Image source={{ uri: image }} index={index} borderRadius={PICTURE_RADIUS} style={styles.picture} />
+      {message && <Text style={[styles.message, styles.messageAbove]}>{message}</Text>}
+      <View style={[styles.band, { backgroundColor: own?.background || ON_PICTURE }]}>
+        <Text style={[styles.nameOnBand, { color: own?.text || '#fff', fontSize: isPad ? 15 : 12 }]}>
+          {title}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const layouts = new Map([
+  [2, NameBelow],
+  [3, NameOnPicture],
+]);
+
+const { fonts, shadow, sizes, uiColors } = Theme;
+
+const RADIUS = 10;
+const PICTURE_RADIUS = 12;
+/** Dark enough for white text on any picture. */
+const ON_PICTURE = 'rgba(0,0,0,0.55)';
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: PICTURE_RADIUS,
+    backgroundColor: uiColors.card,
+    ...shadow,
+  },
+  rowPicture: { width: 96, height: 96, backgroundColor: uiColors.imagePlaceholder },
+  rowTexts: { flex: 1, gap: sizes.smallPadding, padding: sizes.padding },
+  tile: { borderRadius: RADIUS, overflow: 'hidden', backgroundColor: uiColors.imagePlaceholder },
+  picture: StyleSheet.absoluteFill,
+  message: { ...fonts.caption, position: 'absolute', left: 0, right: 0, padding: sizes.halfPadding },
+  messageBelow: { bottom: 0, backgroundColor: uiColors.card },
+  messageAbove: { top: 0, color: '#fff', backgroundColor: ON_PICTURE },
+  nameBelow: { ...fonts.title, fontSize: 15, marginTop: sizes.halfPadding },
+  centred: { textAlign: 'center' },
+  band: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    maxWidth: '100%',
+    paddingHorizontal: sizes.halfPadding,
+    paddingVertical: sizes.smallPadding,
+    borderTopRightRadius: RADIUS,
+  },
+  nameOnBand: { fontWeight: '600' },
+});

@@ -1,0 +1,150 @@
+import type { ReactNode } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { connect } from 'react-redux';
+import { RouteNames } from '../../navigation/routeNames';
+import { RefreshControl } from '../../platform/refreshControl';
+import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
+import { setCurrentMenuGroupId } from '../../store/application/actions';
+import { isPadSelector } from '../../store/selectors';
+import type { RootState } from '../../store/types';
+import { showErrorMessage } from '../../theme/flashMessages';
+import { LegacyTheme } from '../../theme/LegacyTheme';
+import { Theme } from '../../theme/Theme';
+import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
+import { ListItem } from '../../ui/widgets/ListItem';
+import { BaseMenuScreen, type MenuScreenProps, menuScreenInputs } from '../BaseMenuScreen';
+import { ReloadCover } from '../ReloadCover';
+import { blockNomenclatureSelector, categoriesSelector } from '../selectors';
+import { updateNomenclature } from '../thunks';
+import type { MenuCategory } from '../types';
+import { GroupItem } from './GroupItem';
+import { calcGroupItemWidth } from './groupItemWidth';
+
+const inputs = (state: RootState) => ({
+  ...menuScreenInputs(state),
+  categories: categoriesSelector(state),
+  dataRefreshing: state.data.dataRefreshing,
+  blockNomenclature: blockNomenclatureSelector(state),
+  screen: state.deviceInfo.screen,
+  isPad: isPadSelector(state),
+});
+
+type Props = MenuScreenProps &
+  ReturnType<typeof inputs> & {
+    updateNomenclature: () => void;
+    setCurrentMenuGroupId: typeof setCurrentMenuGroupId;
+  };
+
+class Groups extends BaseMenuScreen<Props> {
+  override isCloseAppBackPress = true;
+  override showGiftsIndicator = true;
+
+  override screenDidAppear(): void {
+    this.props.setCurrentMenuGroupId(null);
+    this.getAnalyticsService().onScreenOpened(Theme.dictionary.menu.label);
+  }
+
+  override screenDidUpdate(previous: Readonly<Props>): void {
+    const { categories, dataRefreshing } = this.props;
+    // A menu that has arrived brings a new list in any case.
+    const hasFailed = previous.dataRefreshing && !dataRefreshing && previous.categories === categories;
+    if (hasFailed) showErrorMessage(Theme.dictionary.warnings.networkRequestError);
+  }
+
+  onGroupPress(group: MenuCategory): void {
+    if (!this.acceptsPress()) return;
+    const { ID: id, Name: headerTitle } = group;
+    this.props.setCurrentMenuGroupId(id);
+    if (!group.GroupIsConstructor || group.ConstructorCards) {
+      this._navigationService.navigate(RouteNames.GROUP_SCREEN, { id, headerTitle });
+    } else if (!this.checkShowAddressSelectBeforeProductAdded()) {
+      this.openConstructor(group.Constructors[0], id, headerTitle);
+    }
+  }
+
+  private readonly groups = (): readonly MenuCategory[] =>
+    this.props.categories.filter(({ Active }) => Active !== false);
+
+  private readonly onTilePress = (index: number): void => {
+    const group = this.groups()[index];
+    if (group) this.onGroupPress(group);
+  };
+
+  override renderScreen(): ReactNode {
+    const { blockNomenclature, dataRefreshing, isPad, screen, updateNomenclature: onRefresh } = this.props;
+    const { groupItemType } = this.getAppConfig();
+    const { groupItemRatio, padGroupItemRatio } = LegacyTheme.sizes;
+    const itemsPerRow = isPad || groupItemType > 1 ? 2 : 1;
+    // Phones keep the height of their tiles when they are turned.
+    const itemWidth = calcGroupItemWidth(
+      isPad ? screen.width : Math.min(screen.width, screen.height),
+      itemsPerRow,
+    );
+
+    return (
+      <>
+        <FlatList
+          key={itemsPerRow}
+          numColumns={itemsPerRow}
+          data={this.groups()}
+          keyExtractor={({ ID }) => ID}
+          renderItem={({ item: group, index }) => (
+            <ListItem index={index} size={groupItemType === 1 ? 1 : 0.5}>
+              <GroupItem
+                index={index}
+                version={groupItemType}
+                isPad={isPad}
+                itemWidth={itemWidth}
+                heightRatio={isPad ? padGroupItemRatio : groupItemRatio}
+                image={group.Img.Path}
+                title={group.Name}
+                description={group.MenuSpecialText}
+                onPress={this.onTilePress}
+              />
+            </ListItem>
+          )}
+          ListHeaderComponent={this.renderListHeader()}
+          ListEmptyComponent={this.renderEmpty()}
+          refreshControl={
+            <RefreshControl refreshing={dataRefreshing} onRefresh={onRefresh} color={Theme.colors.primary} />
+          }
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: this.getBottomBarHeight() }]}
+        />
+        {blockNomenclature && <ReloadCover />}
+      </>
+    );
+  }
+
+  private renderListHeader() {
+    return (
+      <>
+        {this.renderGiftsSpacer()}
+        {this.getAppConfig().useMenuFirst && (
+          <TerminalSelector
+            onMainScreen
+            navigationService={this._navigationService}
+            style={styles.destination}
+          />
+        )}
+      </>
+    );
+  }
+
+  private renderEmpty() {
+    const { basic, menu } = Theme.dictionary;
+    const { dataRefreshing, updateNomenclature: onButtonPress } = this.props;
+    if (dataRefreshing) return null;
+    return <ErrorScreen title={menu.noProducts} message={basic.tryAgain} onButtonPress={onButtonPress} />;
+  }
+}
+
+/** The categories of the menu. */
+export const GroupsScreen = connect(inputs, { updateNomenclature, setCurrentMenuGroupId })(Groups);
+
+const { sizes } = Theme;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingTop: sizes.padding },
+  destination: { marginHorizontal: sizes.padding, marginBottom: sizes.padding },
+});
