@@ -135,7 +135,9 @@ const joinApplication = `function ({ LINE_OPENED, url, delay }) {
     const link = event.target.closest('a[href]');
     if (!link || event.defaultPrevented) return;
     event.preventDefault();
-    go(link.getAttribute('href'));
+    const address = link.getAttribute('href');
+    if (address.startsWith('#')) document.getElementById(address.slice(1))?.scrollIntoView();
+    else go(address);
   });
   if (url) setTimeout(() => go(url), delay);
 }`;

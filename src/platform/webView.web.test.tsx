@@ -87,7 +87,7 @@ test('links go where the caller lets them', async () => {
   const onNavigationStateChange = jest.fn();
   const link = (url: string) => `<a href="${url}">link</a>`;
   const page = await show({
-    source: { html: link('https://blocked.example/') + link('https://rules.example/') },
+    source: { html: ['#', 'https://blocked.example/', 'https://rules.example/'].map(link).join('') },
     onShouldStartLoadWithRequest: ({ url }) => !url.includes('blocked'),
     onNavigationStateChange,
   });
