@@ -24,7 +24,7 @@ const words = (text: string) => text.split(' ').filter((word) => /[а-яёіїє
 
 test('both languages hold the same texts', () => {
   const shape = (texts: Map<string, string[]>) => [...texts].map(([path, list]) => `${path} ${list.length}`);
-  expect(russian.size).toBe(892);
+  expect(russian.size).toBe(896);
   expect(shape(ukrainian).sort()).toEqual(shape(russian).sort());
   expect(pairs.filter(({ ru, ua }) => !ru || !ua)).toEqual([]);
 });
@@ -35,9 +35,7 @@ test('a translation keeps the tokens, each once', () => {
 });
 
 test('no Russian sentence stands in the Ukrainian dictionary', () => {
-  const copied = pairs.filter(({ ru, ua }) => ru === ua && words(ru).length > 2);
-  // The one text that is meant to be worded alike.
-  expect(copied.map(({ path }) => path)).toEqual(['menu.disabledOnTerminal']);
+  expect(pairs.filter(({ ru, ua }) => ru === ua && words(ru).length > 2)).toEqual([]);
   expect(pairs.filter(({ ua }) => /[ыэъё]/i.test(ua))).toEqual([]);
 });
 
