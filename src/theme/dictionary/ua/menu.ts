@@ -86,7 +86,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     fats: 'Жири',
     carbohydrates: 'Вуглеводи',
     calorieContent: 'Калорійність',
-    all: 'Весь',
+    all: 'Усі',
     profitableInCombo: 'Вигідніше в комбо:',
   },
   menuSearch: {
