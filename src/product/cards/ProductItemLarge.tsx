@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { StickerService } from '../../menu/stickers/StickerService';
 import { Theme } from '../../theme/Theme';
@@ -28,9 +28,10 @@ export function LargeProductCard({
   description,
 }: ProductItemProps & { description: ReactNode }) {
   const { ID, Name, NormalImageURL, Tags } = product;
+  const [pictureShape] = useState(largePictureShape);
   return (
     <CardSurface product={product} onPress={onProductPress}>
-      <ProductPicture uri={NormalImageURL.Path} index={index} style={[styles.picture, largePictureShape()]} />
+      <ProductPicture uri={NormalImageURL.Path} index={index} style={[styles.picture, pictureShape]} />
       {new StickerService(stickers).getStickersRowByTags(Tags, styles.stickers)}
       <View style={styles.texts}>
         <Text style={styles.title}>{Name}</Text>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { StickerService } from '../../menu/stickers/StickerService';
 import type { StickerMap } from '../../menu/stickers/types';
@@ -46,7 +46,7 @@ export function StandardCard({
   bottom,
 }: StandardCardProps & StandardCardContent) {
   const { GroupProductSmallImageURL, ID, Name, NormalImageURL, PersonalProductMessage: message } = product;
-  const { width, height } = smallPictureSize();
+  const [{ width, height }] = useState(smallPictureSize);
   return (
     <CardSurface
       product={product}

@@ -1,0 +1,64 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { readProduct } from '../../menu/readers/products';
+import { storeWith } from '../../store/storeWith';
+import { RemovableIngredients, type RemovableIngredientsHandle } from '../description/RemovableIngredients';
+import { ProductWithIngredientsDescription } from './ProductWithIngredientsDescription';
+
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+test("a combo's sheet leaves before an ingredient opens or the combo goes into the cart", () => {
+  const cola = readProduct({ Name: 'Кола', Price: 100 }, 'cola');
+  const combo = readProduct({ Name: 'Кино', Price: 900, IngredientsIDsWithOptionID: { cola: '' } }, 'combo');
+  const open = jest.fn();
+  const add = jest.fn();
+  render(
+    <Provider store={storeWith({ data: { products: { cola, combo } } })}>
+      <ProductWithIngredientsDescription
+        productId="combo"
+        openIngredientProduct={open}
+        onAddToCartPress={add}
+      />
+    </Provider>,
+  );
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+  fireEvent.press(screen.getByText(/Кола/));
+  fireEvent.press(screen.getByText('Подробнее'));
+  pass(179);
+  expect(open).not.toHaveBeenCalled();
+  pass(1);
+  expect(open).toHaveBeenCalledWith(cola);
+
+  pass(1000);
+  fireEvent.press(screen.getByText(/Кола/));
+  fireEvent.press(screen.getByText('В корзину за 900 ₽'));
+  pass(199);
+  expect(add).not.toHaveBeenCalled();
+  pass(1);
+  expect(add).toHaveBeenCalledTimes(1);
+});
+
+test('what the guest strikes out is told in the order of striking', () => {
+  const ref = createRef<RemovableIngredientsHandle>();
+  const ingredients = [
+    { Title: 'красный\nлук', Delimiter: ',', ModifierId: 'onion' },
+    { Title: 'сыр', Delimiter: ',', ModifierId: 'cheese' },
+    { Title: 'томатный соус', Delimiter: '' },
+  ];
+  render(<RemovableIngredients ref={ref} ingredients={ingredients} />);
+  fireEvent.press(screen.getByText('сыр'));
+  fireEvent.press(screen.getByText('красный лук'));
+  fireEvent.press(screen.getByText(/томатный/));
+  expect(ref.current?.getRemovedModifiers()).toEqual(['cheese', 'onion']);
+  fireEvent.press(screen.getByText('сыр'));
+  expect(ref.current?.getRemovedModifiers()).toEqual(['onion']);
+});
