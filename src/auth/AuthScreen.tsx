@@ -1,154 +1,86 @@
-import { useEffect, useMemo } from 'react';
-import { ImageBackground, StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { ImageBackground, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { authSelector } from '../cabinet/selectors';
-import { AppConfigService } from '../core/AppConfigService';
-import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
-import { RouteNames } from '../navigation/routeNames';
+import type { RouteName } from '../navigation/routeNames';
 import type { ScreenProps } from '../navigation/routeParams';
-import { alert } from '../platform/alert';
-import { restaurantSelected } from '../restaurants/thunks';
-import { onAppStarted, showHomeScreen } from '../store/application/actions';
-import { initialize } from '../store/application/start';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
-import {
-  blockApplicationSelector,
-  bonusSystemAnsweringErrorSelector,
-  restaurantsListSelector,
-} from '../store/selectors';
-import { LegacyTheme } from '../theme/LegacyTheme';
-import { getHexOpacity } from '../theme/opacity';
+import { blockApplicationSelector, restaurantsListSelector } from '../store/selectors';
+import type { AppDispatch } from '../store/types';
 import { Theme } from '../theme/Theme';
-import { RaisedButton } from '../ui/buttons/RaisedButton';
-import { Loader } from '../ui/widgets/Loader';
-import { StaticImage } from '../ui/widgets/StaticImage';
+import { ApplicationScreen, type ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
+import { AuthButtons } from './AuthButtons';
+import { AuthController, type StartProgress } from './AuthController';
+import { AuthLoader } from './AuthLoader';
+import { AuthLogo } from './AuthLogo';
+import { BonusSystemErrorAlert } from './BonusSystemErrorAlert';
 
-/** The first screen: starts the application, asks for what the start needs, and lets the guest in. */
-export function AuthScreen({ navigation, route }: ScreenProps<'Initial'>) {
-  const dispatch = useAppDispatch();
-  const isBlocked = useAppSelector(blockApplicationSelector);
-  const isChoosingRestaurant = useAppSelector((state) => state.restaurants.showRestaurantList);
-  const restaurants = useAppSelector(restaurantsListSelector);
-  const loyaltyError = useAppSelector(bonusSystemAnsweringErrorSelector);
-  const hasFailed = useAppSelector((state) => state.application.initFail);
-  const isLoaded = useAppSelector((state) => state.application.dataLoaded);
-  const isSignedIn = useAppSelector(authSelector);
-  const service = useMemo(() => new ApplicationNavigationService(navigation, route), [navigation, route]);
-
-  useEffect(() => {
-    dispatch(initialize());
-  }, [dispatch]);
-
-  useEffect(() => {
-    const { blockOldApp } = AppConfigService.getInstance();
-    if (isBlocked && blockOldApp) service.replace(RouteNames.BLOCKER_SCREEN, blockOldApp);
-  }, [isBlocked, service]);
-
-  useEffect(() => {
-    if (isChoosingRestaurant) {
-      service.showRestaurantSelect(restaurants, (...choice) => dispatch(restaurantSelected(...choice)));
-    }
-  }, [dispatch, isChoosingRestaurant, restaurants, service]);
-
-  useEffect(() => {
-    if (!loyaltyError) return;
-    const { auth, basic } = Theme.dictionary;
-    alert(basic.error, loyaltyError.body, [
-      { text: basic.onceMore, onPress: loyaltyError.onRepeat },
-      { text: auth.fastOrder, onPress: loyaltyError.onFastBuy },
-    ]);
-  }, [loyaltyError]);
-
-  const enter = () => {
-    dispatch(showHomeScreen());
-    dispatch(onAppStarted());
-  };
-  const mayEnter = isLoaded && isSignedIn;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: entering once is enough
-  useEffect(() => {
-    if (mayEnter) enter();
-  }, [mayEnter]);
-
+/** The first screen, which leads into a restaurant. In the cabinet tab it offers the ways to sign in. */
+export function AuthScreen({ navigation, route }: ScreenProps<'Initial'> | ScreenProps<'CabinetAuth'>) {
   return (
-    <ImageBackground source={Theme.images.authBackground} style={styles.screen}>
-      <SafeAreaView style={styles.content}>
-        <StaticImage source={LegacyTheme.images.logo} style={styles.logo} />
-        <View style={styles.actions}>
-          {isLoaded && !isSignedIn ? (
-            <LoginChoice onLogin={() => service.navigate(RouteNames.AUTH_STACK)} onFastOrder={enter} />
-          ) : (
-            <StartProgress hasFailed={hasFailed} onRetry={() => dispatch(initialize())} />
-          )}
-        </View>
-      </SafeAreaView>
-    </ImageBackground>
+    <StartScreen
+      navigation={navigation}
+      route={route}
+      parentRoute={route.params?.parentRoute}
+      dispatch={useAppDispatch()}
+      isAppBlocked={useAppSelector(blockApplicationSelector)}
+      showRestaurantList={useAppSelector((state) => state.restaurants.showRestaurantList)}
+      restaurants={useAppSelector(restaurantsListSelector)}
+      dataLoaded={useAppSelector((state) => state.application.dataLoaded)}
+      auth={useAppSelector(authSelector)}
+    />
   );
 }
 
-function LoginChoice({ onLogin, onFastOrder }: { onLogin: () => void; onFastOrder: () => void }) {
-  const { auth } = Theme.dictionary;
-  const { authButton, authOnSkipButton, authSkipButton, onAuthButton } = Theme.uiColors;
-  return (
-    <>
-      <RaisedButton
-        lowerCase
-        label={auth.enter}
-        backgroundColor={authButton}
-        textColor={onAuthButton}
-        onPress={onLogin}
-      />
-      <RaisedButton
-        lowerCase
-        label={auth.fastOrder}
-        backgroundColor={authSkipButton}
-        textColor={authOnSkipButton}
-        onPress={onFastOrder}
-      />
-    </>
-  );
+interface StartScreenProps extends ApplicationScreenProps, StartProgress {
+  dispatch: AppDispatch;
+  /** The tab that the screen stands in; none at the start. */
+  parentRoute?: RouteName;
 }
 
-function StartProgress({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
-  const { auth } = Theme.dictionary;
-  const { authButton, authLoader, onAuthButton } = Theme.uiColors;
-  return (
-    <>
-      {!hasFailed && (
-        <View style={styles.loader}>
-          <Loader color={authLoader || authButton} />
-        </View>
-      )}
-      <Text style={styles.status}>{hasFailed ? auth.loadError : auth.loadInit}</Text>
-      {hasFailed && (
-        <RaisedButton
-          lowerCase
-          label={auth.retry}
-          backgroundColor={authButton}
-          textColor={onAuthButton}
-          onPress={onRetry}
-        />
-      )}
-    </>
+class StartScreen extends ApplicationScreen<StartScreenProps> {
+  private readonly isCabinet = this.props.parentRoute !== undefined;
+  private readonly controller = new AuthController(
+    this.getNavigationService(),
+    this.props.dispatch,
+    this.isCabinet,
   );
-}
+  override isCloseAppBackPress = this.isCabinet;
 
-const { colors, fonts, radius, sizes, uiColors } = Theme;
+  override screenDidMount(): void {
+    this.controller.onOpened();
+  }
+
+  override screenDidUpdate(previousProps: Readonly<StartScreenProps>): void {
+    this.controller.onProgress(previousProps, this.props);
+  }
+
+  override screenWillUnmount(): void {
+    this.controller.onClosed();
+  }
+
+  override renderScreen(): ReactNode {
+    const { enter, retry } = this.controller;
+    return (
+      <ImageBackground source={Theme.images.authBackground} style={styles.screen} imageStyle={styles.picture}>
+        <SafeAreaView style={styles.column}>
+          <AuthLogo />
+          <AuthButtons
+            navigationService={this.getNavigationService()}
+            parentRoute={this.props.parentRoute}
+            onFastOrder={this.isCabinet ? undefined : enter}
+          />
+        </SafeAreaView>
+        {!this.isCabinet && <AuthLoader onRetry={retry} />}
+        <BonusSystemErrorAlert />
+      </ImageBackground>
+    );
+  }
+}
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
-  content: { flex: 1, alignItems: 'center', padding: 2 * sizes.padding },
-  logo: { flex: 1, width: '100%', maxWidth: 360 },
-  actions: { width: '100%', maxWidth: 360, minHeight: 150, justifyContent: 'flex-end', gap: sizes.padding },
-  loader: { height: 40 },
-  status: {
-    ...fonts.description,
-    color: uiColors.authOnSkipButton,
-    alignSelf: 'center',
-    textAlign: 'center',
-    overflow: 'hidden',
-    paddingVertical: sizes.halfPadding,
-    paddingHorizontal: sizes.padding,
-    borderRadius: radius.card,
-    backgroundColor: getHexOpacity(colors.background, 40),
-  },
+  screen: { flex: 1, overflow: 'hidden' },
+  // A browser would draw it in the size of its file.
+  picture: { width: '100%', height: '100%' },
+  column: { flex: 1, alignItems: 'center' },
 });

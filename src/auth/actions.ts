@@ -1,10 +1,36 @@
 import type { AppAction } from '../store/types';
+import type { AuthFormAction } from './form/actions';
+import type { AuthErrorInfo, Step } from './types';
 
 export type AuthAction =
-  | { type: 'RESET_AUTH_ERROR' | 'ON_REMOVE_AUTH_ERROR_TRIGGERED' | 'SET_LOGIN_SUCCESS' }
-  | { type: 'CHANGE_AUTH_TYPE'; payload: number };
+  | { type: 'CHANGE_STEP'; payload: Step }
+  | { type: 'CHANGE_AUTH_TYPE'; payload: number }
+  | { type: 'SET_AUTH_ERROR'; payload: AuthErrorInfo }
+  | { type: 'CABINET_CHANGE_PASSWORD_ERROR'; payload: string }
+  | { type: 'CHANGE_RESEND_TIMER_END_TIME'; payload: number }
+  | {
+      type:
+        | 'SHOW_AUTH_LOADING'
+        | 'HIDE_AUTH_LOADING'
+        | 'RESET_AUTH_ERROR'
+        | 'ON_REMOVE_AUTH_ERROR_TRIGGERED'
+        | 'SET_LOGIN_SUCCESS'
+        | 'RESET_AUTH'
+        | 'CABINET_CHANGE_PASSWORD_START'
+        | 'CABINET_CHANGE_PASSWORD_SUCCESS'
+        | 'RESET_CHANGE_PASSWORD';
+    }
+  | AuthFormAction;
 
-export const resetAuthError = (): AppAction => ({ type: 'RESET_AUTH_ERROR' });
+export const changeStep = (payload: Step): AppAction => ({ type: 'CHANGE_STEP', payload });
+
+/** @param payload how guests of the restaurant sign in, a `BonusSystems` value */
+export const setBonusSystem = (payload: number): AppAction => ({ type: 'CHANGE_AUTH_TYPE', payload });
 
 /** The restaurant has found the guest signed in. */
 export const onAuthSuccess = (): AppAction => ({ type: 'SET_LOGIN_SUCCESS' });
+
+export const resetAuthError = (): AppAction => ({ type: 'RESET_AUTH_ERROR' });
+
+/** Everything but the restaurant's login scheme. */
+export const resetAuth = (): AppAction => ({ type: 'RESET_AUTH' });

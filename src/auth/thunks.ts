@@ -1,8 +1,11 @@
 import type { AppThunk } from '../store/types';
+import { resetAuthError } from './actions';
+import type { AuthActionKind } from './types';
 
-/** @param bonusSystem how guests of the restaurant sign in, a `BonusSystems` value */
-export const setBonusSystem =
-  (bonusSystem: number): AppThunk<void> =>
+/** What the guest is about to do. The last attempt's error has nothing to say about it. */
+export const setAuthAction =
+  (payload: AuthActionKind): AppThunk<void> =>
   (dispatch) => {
-    dispatch({ type: 'CHANGE_AUTH_TYPE', payload: bonusSystem });
+    dispatch(resetAuthError());
+    dispatch({ type: 'AUTH_FORM_SET_AUTH_ACTION', payload });
   };

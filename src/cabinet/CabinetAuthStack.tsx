@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { PlainScreen } from '../navigation/PlainScreen';
+import { AuthScreen } from '../auth/AuthScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { Theme } from '../theme/Theme';
@@ -17,7 +17,7 @@ export function CabinetAuthStack() {
     >
       <Stack.Screen
         name={RouteNames.CABINET_AUTH_SCREEN}
-        component={PlainScreen}
+        component={AuthScreen}
         initialParams={{ parentRoute: RouteNames.CABINET_STACK }}
       />
     </Stack.Navigator>

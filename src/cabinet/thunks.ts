@@ -1,8 +1,126 @@
+import { fetchAddresses } from '../addresses/thunks';
+import { fullResetAuthForms } from '../auth/form/actions';
+import { fetchClientState } from '../cart/clientState/thunks';
+import { Injector } from '../core/Injector';
+import { logError, onError } from '../core/logging';
+import { isRecord, messageOf } from '../core/outsideData';
+import { AnalyticsService } from '../core/reporting/AnalyticsService';
+import {
+  cabinetLogout,
+  deleteAccount as requestDeletion,
+  getProfile as requestProfile,
+  saveProfile as sendProfile,
+} from '../core/server/calls/cabinet';
 import type { ServerResult } from '../core/server/types';
+import { getFavoritesProducts } from '../menu/favorites/thunks';
+import { alert } from '../platform/alert';
 import type { AppThunk } from '../store/types';
+import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
+import { Theme } from '../theme/Theme';
+import { resetUserAuthCache } from './actions';
+import { getBirthdayPresents } from './birthday/thunks';
+import { getPointsRecursive } from './points/thunks';
+import { convertProfile, profileChanges } from './profile';
+import { dropOldQrCode } from './qrCode';
+import { getRanks } from './ranks/thunks';
+import type { UserProfile } from './types';
 
-/** Reads the guest's own record. True when the guest is signed in. */
+/**
+ * Reads the guest's own record, and what else belongs to him. True when the guest is signed in.
+ * @param response the server's answer, when it is there already
+ */
 export const getProfile =
-  (_response?: ServerResult): AppThunk<Promise<boolean>> =>
-  async () =>
-    false;
+  (response?: ServerResult): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    try {
+      if (!response) dispatch({ type: 'GET_PROFILE_START' });
+      const { status, data } = response ?? (await requestProfile());
+      if (status !== 200) {
+        onError('getProfileError', `request status != 200: ${JSON.stringify(data)}`);
+        return false;
+      }
+      if (data.error.code !== 0) {
+        await dropOldQrCode();
+        return false;
+      }
+      if (!isRecord(data.answer)) throw new Error('The server sent no profile');
+      const profile = convertProfile(data.answer);
+      await dropOldQrCode(profile.userId);
+
+      dispatch({ type: 'GET_PROFILE_SUCCESS', payload: profile });
+      Injector.get(AnalyticsService).setUserProfile(profile);
+      dispatch(fetchAddresses(true));
+      dispatch(getPointsRecursive());
+      dispatch(getRanks());
+      dispatch(getBirthdayPresents());
+      dispatch(getFavoritesProducts());
+      return true;
+    } catch (error) {
+      dispatch({ type: 'GET_PROFILE_ERROR', error });
+      return false;
+    }
+  };
+
+export const saveProfile =
+  (profile: UserProfile): AppThunk =>
+  async (dispatch) => {
+    const { basic, cabinet } = Theme.dictionary;
+    const fail = (message?: string) => {
+      dispatch({ type: 'SAVE_PROFILE_ERROR' });
+      alert(cabinet.profileSavingError, message, [{ text: basic.ok.toUpperCase() }]);
+    };
+    dispatch({ type: 'SAVE_PROFILE_START' });
+    try {
+      const request = profileChanges(profile);
+      const { data } = await sendProfile(request);
+      if (data.error?.code !== 0 || !isRecord(data.answer)) {
+        logError('error on saving user profile', { request, response: data });
+        fail();
+        return;
+      }
+      dispatch(getBirthdayPresents());
+      dispatch({ type: 'SAVE_PROFILE_SUCCESS', payload: convertProfile(data.answer) });
+      showSuccessMessage(cabinet.profileUpdated, 1000);
+    } catch {
+      fail(basic.tryAgain);
+    }
+  };
+
+/** Signs the guest out. When the server refuses, he stays signed in. */
+export const logout = (): AppThunk<Promise<ServerResult | undefined>> => async (dispatch) => {
+  try {
+    const response = await cabinetLogout();
+    if (response.status === 200 && response.data.error.code === 0) {
+      await dispatch(forgetGuest());
+      await dispatch(fetchClientState());
+      dispatch(fullResetAuthForms());
+    }
+    return response;
+  } catch (error) {
+    logError('logout error', messageOf(error));
+    return undefined;
+  }
+};
+
+export const deleteAccount = (): AppThunk => async (dispatch) => {
+  const { deleteAccountError, deleteAccountSuccess } = Theme.dictionary.cabinet;
+  try {
+    const { error, answer } = (await requestDeletion()).data;
+    if (error.code !== 0 || !answer) {
+      showErrorMessage([deleteAccountError, error.message].filter(Boolean).join(': '));
+      return;
+    }
+    await dispatch(forgetGuest());
+    showSuccessMessage(deleteAccountSuccess);
+    dispatch(fetchClientState());
+  } catch (error) {
+    showErrorMessage(`${deleteAccountError}: ${messageOf(error)}`);
+    logError('Delete account error', messageOf(error));
+  }
+};
+
+const forgetGuest = (): AppThunk => async (dispatch) => {
+  await dropOldQrCode();
+  dispatch({ type: 'REQUEST_QR_CODE_VALUE_START' });
+  dispatch(resetUserAuthCache());
+};

@@ -1,3 +1,5 @@
+import type { QrAuthCode } from './qrCode';
+
 /** The guest's own record. Texts are empty where nothing was given. */
 export interface UserProfile {
   userId?: string;
@@ -23,7 +25,14 @@ export interface UserProfile {
 
 export interface CabinetState {
   /** The guest is signed in. */
-  auth: boolean;
+  readonly auth: boolean;
   /** Without texts before the guest has signed in. */
-  profile: UserProfile;
+  readonly profile: UserProfile;
+  readonly profileSaving: boolean;
+  /** The guest's past orders; null before they have been asked for. */
+  readonly history: readonly unknown[] | null;
+  /** By the server's kinds of points. */
+  readonly points: Readonly<Record<number, number>>;
+  /** The code that a waiter scans; absent until it has been asked for. */
+  readonly qrCode?: QrAuthCode;
 }

@@ -1,8 +1,43 @@
 import type { AppAction } from '../../store/types';
-import type { RecaptchaState } from './types';
+import { type RecaptchaSettings, type RecaptchaState, RecaptchaType } from './types';
 
-const initialState: RecaptchaState = {};
+const noRequest = {
+  showRecaptcha: false,
+  recaptchaAction: null,
+  recaptchaData: null,
+  showRecaptchaV3: true,
+} as const;
 
-export function recaptcha(state = initialState, _action: AppAction): RecaptchaState {
-  return state;
+export function recaptcha(state: RecaptchaState = noRequest, action: AppAction): RecaptchaState {
+  switch (action.type) {
+    case 'SET_RECAPTCHA_SETTINGS': {
+      const { showRecaptcha, recaptchaAction, recaptchaData, showRecaptchaV3 } = state;
+      return {
+        showRecaptcha,
+        recaptchaAction,
+        recaptchaData,
+        showRecaptchaV3,
+        ...action.payload,
+        recaptchaSiteKeyError: isKeyMissing(action.payload),
+      };
+    }
+    case 'SHOW_RECAPTCHA':
+      return { ...state, showRecaptcha: true, recaptchaAction: action.payload, recaptchaData: action.data };
+    case 'SHOW_RECAPTCHA_V2':
+      return { ...state, showRecaptchaV3: false };
+    case 'HIDE_RECAPTCHA':
+      return { ...state, showRecaptcha: false, showRecaptchaV3: true, recaptchaAction: null };
+    case 'RESET_RECAPTCHA':
+      return { ...state, ...noRequest };
+    default:
+      return state;
+  }
+}
+
+/** A restaurant needs both versions of the first provider: the visible one is there for those whom the other refuses. */
+function isKeyMissing(settings: RecaptchaSettings): boolean {
+  const { captchaType, recaptchaV2SiteKey, recaptchaV3SiteKey, yandexCaptchaClientKey } = settings;
+  return captchaType === RecaptchaType.yandex
+    ? !yandexCaptchaClientKey
+    : !recaptchaV2SiteKey || !recaptchaV3SiteKey;
 }

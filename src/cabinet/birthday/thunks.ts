@@ -5,3 +5,6 @@ import type { AppThunk } from '../../store/types';
 export const getSelectedPresent =
   (_response?: ServerResult): AppThunk =>
   async () => {};
+
+/** Which presents the guest may choose for his birthday. */
+export const getBirthdayPresents = (): AppThunk => async () => {};

@@ -5,3 +5,6 @@ import type { AppThunk } from '../../store/types';
 export const getPresents =
   (_response?: ServerResult): AppThunk =>
   async () => {};
+
+/** The guest's points. The loyalty system may take a while to count them. */
+export const getPointsRecursive = (): AppThunk => async () => {};

@@ -121,8 +121,8 @@ test('settings configure what depends on them, and survive what does not work', 
   expect(dispatched).toEqual([
     { type: 'GET_RESTAURANT_SETTINGS_SUCCESS', settings },
     { type: 'SET_RECAPTCHA_SETTINGS', payload: expect.objectContaining({ captchaType: 'google' }) },
-    // The login scheme, and the options for choosing an address.
-    expect.any(Function),
+    { type: 'CHANGE_AUTH_TYPE', payload: 0 },
+    // The options for choosing an address.
     expect.any(Function),
   ]);
 });

@@ -1,5 +1,5 @@
+import { setBonusSystem } from '../../auth/actions';
 import { setRecaptchaSettings } from '../../auth/captcha/actions';
-import { setBonusSystem } from '../../auth/thunks';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';

@@ -1,0 +1,105 @@
+import { CacheService } from '../core/CacheService';
+import { globals } from '../core/globals';
+import { Injector } from '../core/Injector';
+import { AnalyticsService } from '../core/reporting/AnalyticsService';
+import { alert } from '../platform/alert';
+import { Failing, type FakeAnswers, fakeServer } from '../store/fakeServer';
+import { storeWith } from '../store/storeWith';
+import * as flashMessages from '../theme/flashMessages';
+import { keepQrCode, keptQrCode } from './qrCode';
+import { authSelector } from './selectors';
+import { deleteAccount, getProfile, logout, saveProfile } from './thunks';
+
+jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
+
+class Analytics extends AnalyticsService {}
+
+const anna = { UserID: 'ANNA', Name: 'Анна', Phone: '79001234567', Male: false };
+const qrCode = { value: 'CODE', timerEnd: Date.now() + 60_000 };
+const refusal = () => new Response(JSON.stringify({ error: { code: 1, message: 'нельзя' } }));
+
+const PROFILE = '/api/json/v2/profile';
+const DELETION = '/api/json/user/deleteAccount';
+
+/** Anna is signed in, and the phone keeps her code. */
+async function signedIn(answers: FakeAnswers = {}) {
+  const requests = fakeServer({ [PROFILE]: anna, '/client/state': {}, ...answers });
+  const store = storeWith({});
+  await store.dispatch(getProfile());
+  await keepQrCode(qrCode, 'ANNA');
+  requests.length = 0;
+  return { store, asked: () => requests.map(({ pathname }) => pathname) };
+}
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  globals.api = { restaurant: 'R1' };
+  Injector.getInstance().inject(AnalyticsService, new Analytics());
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+describe('the code by which waiters know Anna', () => {
+  test.each<[string, FakeAnswers, boolean]>([
+    ['stays for her', { [PROFILE]: anna }, true],
+    ['is nothing for Boris', { [PROFILE]: { ...anna, UserID: 'BORIS' } }, false],
+    ['goes when she is signed out elsewhere', { [PROFILE]: refusal }, false],
+  ])('%s', async (_, answers, isKept) => {
+    const { store } = await signedIn();
+    fakeServer(answers);
+    await store.dispatch(getProfile());
+    expect(await keptQrCode('ANNA')).toEqual(isKept ? qrCode : undefined);
+    expect(await CacheService.getInstance().getQrAuthCode()).toEqual(isKept ? expect.anything() : null);
+  });
+
+  test('is nothing for another restaurant', async () => {
+    const { store } = await signedIn();
+    globals.api = { restaurant: 'R2' };
+    expect(await keptQrCode('ANNA')).toBeUndefined();
+    await store.dispatch(getProfile());
+    expect(await CacheService.getInstance().getQrAuthCode()).toBeNull();
+  });
+
+  test.each([
+    ['signing out', logout],
+    ['deleting the account', deleteAccount],
+  ])('goes with %s, and the cart is read again', async (_, leave) => {
+    const { store, asked } = await signedIn({ [DELETION]: true });
+    await store.dispatch<unknown>(leave());
+    expect(authSelector(store.getState())).toBe(false);
+    expect(store.getState().cabinet.profile.name).toBe('');
+    expect(await CacheService.getInstance().getQrAuthCode()).toBeNull();
+    expect(asked()).toContain('/client/state');
+  });
+});
+
+test.each([
+  ['signing out', logout, undefined],
+  ['deleting the account', deleteAccount, 'Произошла ошибка при попытке удалить акканут: нельзя'],
+])('when the server refuses %s, the guest stays signed in', async (_, leave, message) => {
+  const { store } = await signedIn({ '/ajax/loguot': refusal, [DELETION]: refusal });
+  const shown = jest.spyOn(flashMessages, 'showErrorMessage');
+  await store.dispatch<unknown>(leave());
+  expect(authSelector(store.getState())).toBe(true);
+  expect(shown.mock.calls).toEqual(message ? [[message]] : []);
+});
+
+test.each<[string, unknown, string | undefined]>([
+  ['refuses', refusal, undefined],
+  ['is down', new Failing(503), 'Попробуйте еще раз'],
+])('a profile that is not saved because the server %s is told', async (_, answer, message) => {
+  const { store } = await signedIn();
+  fakeServer({ [PROFILE]: answer });
+  await store.dispatch(saveProfile({ ...store.getState().cabinet.profile, name: 'Аня' }));
+  expect(store.getState().cabinet).toMatchObject({ profileSaving: false, profile: { name: 'Анна' } });
+  expect(alert).toHaveBeenCalledWith('Произошла ошибка при сохранении профиля', message, [{ text: 'ОК' }]);
+});
+
+test('an answer without a profile signs nobody in', async () => {
+  fakeServer({});
+  const store = storeWith({});
+  expect(await store.dispatch(getProfile())).toBe(false);
+  expect(authSelector(store.getState())).toBe(false);
+});
