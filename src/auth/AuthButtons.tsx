@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Animated, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../core/AppConfigService';
 import type { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { type RouteName, RouteNames } from '../navigation/routeNames';
+import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { useNativeDriver } from '../platform/animation';
 import { triggerLight } from '../platform/haptics';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -29,6 +30,7 @@ interface AuthButtonsProps {
 
 /** The ways into the application. */
 export function AuthButtons({ navigationService, parentRoute, onFastOrder }: AuthButtonsProps) {
+  useActiveLanguage();
   const dispatch = useAppDispatch();
   const height = useAppSelector((state) => state.deviceInfo.window.height);
   const isShown = useAppSelector((state) => state.auth.step === stepRouter.SIGNIN);
@@ -95,7 +97,7 @@ interface ArrivingProps {
   order: number;
   /** How far below its place it begins, in points. */
   distance: number;
-  style?: object;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
