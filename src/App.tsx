@@ -20,9 +20,7 @@ export function App() {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <StoreProvider>
-        <DrawingGuard>
-          <ZelvoApplication />
-        </DrawingGuard>
+        <DrawingGuard>{Gallery ? <Gallery /> : <ZelvoApplication />}</DrawingGuard>
         <SafeAreaFlashMessage position="top" floating />
         <BlockScreenLoader />
         <AlertHost accent={Theme.uiColors.button} dark={!Theme.lightTheme} />
@@ -30,6 +28,15 @@ export function App() {
     </SafeAreaProvider>
   );
 }
+
+/**
+ * The address `?gallery` shows the interface kit in all its states. Only while developing: builds for guests leave
+ * out whatever stands behind `__DEV__`.
+ */
+const Gallery =
+  __DEV__ && globalThis.location?.search === '?gallery'
+    ? (require('./ui/gallery/Gallery') as typeof import('./ui/gallery/Gallery')).Gallery
+    : undefined;
 
 /** Entering replaces the screens of the start for good. */
 function ZelvoApplication() {
