@@ -31,6 +31,8 @@ const shared = {
 };
 
 module.exports = {
+  // In ms. On a fresh machine the first test of a file waits for the transform of all that it draws.
+  testTimeout: 30_000,
   projects: [
     // `name.web.test.ts` runs with the browser's version of each module, everything else with the phone's.
     { ...shared, displayName: 'phone', preset: 'jest-expo', testMatch: ['**/!(*.web).test.ts?(x)'] },

@@ -7,7 +7,7 @@ const chromium = browserPath();
 const steps = [
   ['style and import cycles', () => run('biome', ['check', '.', '--error-on-warnings'])],
   ['types', () => run('tsc', ['--noEmit'])],
-  ['unit tests', () => run('jest', [])],
+  ['unit tests', () => run('jest', ['--silent'])],
   [
     'journeys',
     () => {
