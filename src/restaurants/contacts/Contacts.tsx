@@ -11,10 +11,12 @@ import { CardView } from '../../ui/widgets/CardView';
 import { StaticImage } from '../../ui/widgets/StaticImage';
 import type { RestaurantContact } from '../types';
 import { PhoneText } from './PhoneText';
+import { TextLines } from './TextLines';
 
-/** Lines are parted by a mark that is written in either way, phone numbers by a sign too. Each shows once. */
-const linesOf = (text: string, isPhone = false): string[] => [
-  ...new Set(text.split(isPhone ? /<br\s*\/?>|;/i : /<br\s*\/?>/i)),
+const LINE_BREAK = /<br\s*\/?>/i;
+
+const phonesOf = (text: string): string[] => [
+  ...new Set(text.split(LINE_BREAK).flatMap((line) => line.split(';').map((phone) => phone.trim()))),
 ];
 
 interface ContactsProps {
@@ -52,14 +54,13 @@ function InfoLines({ icon, title, text, isPhone }: InfoLinesProps) {
       <StaticImage source={icon} color={colors.primary} style={styles.icon} />
       <View style={styles.text}>
         <Text style={fonts.caption}>{`${title}:`}</Text>
-        {linesOf(text, isPhone).map((line) =>
-          isPhone ? (
-            <PhoneText key={line} phone={line.trim()} style={styles.line} />
-          ) : (
-            <Text key={line} style={styles.line}>
-              {line.replace(/^ /, '')}
-            </Text>
-          ),
+        {isPhone ? (
+          phonesOf(text).map((phone) => <PhoneText key={phone} phone={phone} style={styles.line} />)
+        ) : (
+          <TextLines
+            lines={text.split(LINE_BREAK).map((line) => line.replace(/^ /, ''))}
+            style={styles.line}
+          />
         )}
       </View>
     </View>

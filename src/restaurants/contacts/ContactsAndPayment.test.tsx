@@ -13,7 +13,7 @@ const office = {
   Name: 'Офис',
   Address: 'Липовая, 12<br> второй этаж',
   ContactPhone: '+7 (800) 000-20-12; 12-34<br/>56-78',
-  WorkTime: '',
+  WorkTime: 'Будни:<br/>10:00–22:00<br/>Выходные:<br/>10:00–22:00',
   ContactEmail: '',
 };
 
@@ -38,7 +38,8 @@ test('contacts show line by line, and each number can be called', () => {
   expect(screen.getByText('Липовая, 12')).toBeTruthy();
   expect(screen.getByText('второй этаж')).toBeTruthy();
   expect(screen.queryByText('Закрыт')).toBeNull();
-  expect(screen.queryByText('Время работы:')).toBeNull();
+  expect(screen.getAllByText('10:00–22:00')).toHaveLength(2);
+  expect(screen.queryByText('Электронная почта:')).toBeNull();
   for (const number of ['+7 (800) 000-20-12', '12-34', '56-78']) fireEvent.press(screen.getByText(number));
   expect(jest.mocked(openLink).mock.calls).toEqual([['tel:78000002012'], ['tel:1234'], ['tel:5678']]);
 });

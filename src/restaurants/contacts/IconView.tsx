@@ -2,6 +2,7 @@ import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { StaticImage } from '../../ui/widgets/StaticImage';
 import { PhoneText } from './PhoneText';
+import { TextLines } from './TextLines';
 
 export interface PhoneEntry {
   number: string;
@@ -41,11 +42,7 @@ export function IconView(props: IconViewProps) {
 
 function Lines({ description = [] }: { description?: string | readonly string[] }) {
   const lines = [description].flat().map((line) => line.trim());
-  return lines.filter(Boolean).map((line) => (
-    <Text key={line} style={styles.line}>
-      {line}
-    </Text>
-  ));
+  return <TextLines lines={lines.filter(Boolean)} style={styles.line} />;
 }
 
 function Phones({ entries }: { entries: readonly PhoneEntry[] }) {
