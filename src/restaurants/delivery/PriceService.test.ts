@@ -30,6 +30,7 @@ test.each([
   ['at a threshold', steps, 1000, valid(100, { freeDeliveryFrom: 2000 })],
   ['free delivery is still announced', steps, 2001, valid(0, { freeDeliveryFrom: 2000 })],
   ['below the least sum', withMinimum, 699, { ...tooSmall(1, 700), freeDeliveryFrom: 1500 }],
+  ['below it by a fraction', sums(700, 0), 699.9, tooSmall(0.1, 700)],
   ['at the least sum', withMinimum, 700, valid(150, { freeDeliveryFrom: 1500 })],
   ['always free', ladder([0, 0]), 10, valid(0)],
   ['of equal thresholds the later rule', ladder([0, 200], [500, 90], [500, 80]), 500, valid(80)],

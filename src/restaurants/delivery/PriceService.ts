@@ -1,4 +1,5 @@
 import type { Dictionary } from '../../theme/dictionary/dictionary';
+import { toHundredths } from '../../theme/price';
 import type { CityPriceRules, DeliveryDistrict, PriceRule } from '../types';
 
 /** What a district asks for delivery: a ladder of rules, or else the two sums. */
@@ -67,7 +68,7 @@ function priceByRules(unordered: readonly PriceRule[], sum: number): DeliveryPri
   const freeFrom = rules.find(({ DeliveryPrice }) => DeliveryPrice === 0)?.SumFrom;
   const free = freeFrom ? { freeDeliveryFrom: freeFrom } : {};
   return sum < least
-    ? { isValidForOrder: false, needMoreForMinSum: least - sum, deliverySum: least, ...free }
+    ? { isValidForOrder: false, needMoreForMinSum: toHundredths(least - sum), deliverySum: least, ...free }
     : { isValidForOrder: true, deliveryPrice: current.DeliveryPrice, ...free };
 }
 
@@ -75,7 +76,8 @@ function priceBySums({ DeliverySum, DeliverySumPaid }: DeliveryTerms, sum: numbe
   const isPaid = DeliverySumPaid > 0;
   const isBelow = sum < DeliverySum;
   if (!isPaid && isBelow) {
-    return { isValidForOrder: false, needMoreForMinSum: DeliverySum - sum, deliverySum: DeliverySum };
+    const needMoreForMinSum = toHundredths(DeliverySum - sum);
+    return { isValidForOrder: false, needMoreForMinSum, deliverySum: DeliverySum };
   }
   if (isPaid && DeliverySum === 0) {
     return { isValidForOrder: true, deliverySum: 0, deliveryPrice: DeliverySumPaid };
