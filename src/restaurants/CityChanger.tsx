@@ -22,6 +22,7 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
   const { Title } = useAppSelector(restaurantInfoSelector);
   const hasChoice = restaurants.length > 1;
   const ownName = hasChoice ? null : AppConfigService.getInstance().singleRestaurantCustomName;
+  const name = ownName ?? Title;
 
   const choose = () =>
     new ApplicationNavigationService(navigation).showRestaurantSelect(
@@ -33,9 +34,13 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
       true,
     );
   return (
-    <Pressable onPress={hasChoice ? choose : undefined} style={styles.row}>
+    <Pressable
+      onPress={hasChoice ? choose : undefined}
+      accessibilityLabel={name ? undefined : Theme.dictionary.auth.selectRestaurant}
+      style={styles.row}
+    >
       <Text numberOfLines={1} style={styles.title}>
-        {ownName ?? Title}
+        {name}
       </Text>
       {hasChoice && <Icon name="chevron-down-outline" size="small" color={uiColors.onHeader} />}
     </Pressable>
