@@ -14,7 +14,7 @@ export function getDistrictByAddress(
   if (!cityId || !districtId || !Object.hasOwn(cities, cityId)) return null;
 
   const districts = cities[cityId]?.districts ?? [];
-  // Addresses of a city with a single district may name none.
+  // The empty id can mean a district only where there is no other.
   if (districtId === GUID_EMPTY && districts.length !== 1) return null;
 
   for (const district of districts.filter(({ ID }) => ID === districtId)) {

@@ -10,11 +10,6 @@ const initialState: AutocompleteState = {
   filter: '',
 };
 
-export function autocomplete(state = initialState, action: AppAction): AutocompleteState {
-  switch (action.type) {
-    case 'FULL_RESET':
-      return initialState;
-    default:
-      return state;
-  }
+export function autocomplete(state = initialState, _action: AppAction): AutocompleteState {
+  return state;
 }

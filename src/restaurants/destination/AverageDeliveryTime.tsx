@@ -58,7 +58,7 @@ export function AverageDeliveryTimeV2({ screen, styles: style, textStyle }: Aver
   );
 }
 
-/** Servers no longer tell a time for the restaurant as a whole; the guest's cart has its own. */
+/** For the restaurant as a whole. Servers tell a time only for the guest's own order. */
 export const AverageDeliveryTime = () => null;
 
 const { colors, fonts, radius, sizes, uiColors } = Theme;

@@ -20,7 +20,9 @@ export const OrderTypeSelect = memo(function OrderTypeSelect({ onChanged, style 
   const orderType = useAppSelector(orderTypeSelector);
   const [delivery, pickup, inHall] = useAppSelector(enabledOrderTypesSelector);
   // biome-ignore lint/correctness/useExhaustiveDependencies: told of order types, not of new functions to tell
-  useEffect(() => onChanged?.(orderType), [orderType]);
+  useEffect(() => {
+    onChanged?.(orderType);
+  }, [orderType]);
 
   const { basic, warnings } = Theme.dictionary;
   // Until the restaurant has said what it offers, the usual two are on.
