@@ -1,26 +1,7 @@
 import { restaurants } from '../demo/data/restaurants';
-import { expect, pathsOf, test } from './test';
+import { expect, pathsOf, TOGETHER, test } from './test';
 
 const [russian, ukrainian] = restaurants;
-
-/** The fifteen that a restaurant's load asks for at once, in any order of arrival. */
-const TOGETHER = [
-  '/api/json/imagessizes',
-  '/api/json/timediff',
-  '/api/json/unavailableTerminalsMessage',
-  '/api/json/terminals',
-  '/api/json/lightnomenclature',
-  '/api/json/productStickers',
-  '/api/json/gifts-ranged',
-  '/api/json/discountTime',
-  '/api/json/RestaurantContacts',
-  '/api/json/presents',
-  '/api/json/birthday-selected-present',
-  '/api/json/action',
-  '/api/json/feedbackssubjects',
-  '/api/json/vue-settings',
-  '/api/json/menu/groups',
-];
 
 test('a first start asks in order, and a reload keeps the session and the restaurant', async ({
   open,

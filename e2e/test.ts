@@ -33,4 +33,23 @@ export const pathsOf = (server: DemoServer): string[] =>
     .list()
     .flatMap(({ path }) => (/^\/(api|ajax|cart|client)\/(?!log)/.test(path) ? [path] : []));
 
+/** The fifteen that a restaurant's load asks for at once, in any order of arrival. */
+export const TOGETHER = [
+  '/api/json/imagessizes',
+  '/api/json/timediff',
+  '/api/json/unavailableTerminalsMessage',
+  '/api/json/terminals',
+  '/api/json/lightnomenclature',
+  '/api/json/productStickers',
+  '/api/json/gifts-ranged',
+  '/api/json/discountTime',
+  '/api/json/RestaurantContacts',
+  '/api/json/presents',
+  '/api/json/birthday-selected-present',
+  '/api/json/action',
+  '/api/json/feedbackssubjects',
+  '/api/json/vue-settings',
+  '/api/json/menu/groups',
+];
+
 export { expect };
