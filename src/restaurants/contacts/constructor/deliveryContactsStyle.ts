@@ -25,13 +25,15 @@ export const deliveryContactsStyle = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: sizes.padding,
     width: '100%',
-    height: DELIVERY_CONTACTS_ROW_HEIGHT,
+    // Long texts take a second line.
+    minHeight: DELIVERY_CONTACTS_ROW_HEIGHT,
     marginBottom: sizes.padding / 2,
   },
   rowStart: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  label: { ...fonts.description, fontWeight: 'bold', color: fonts.title.color },
-  rowValue: fonts.title,
+  label: { ...fonts.description, fontWeight: 'bold', color: fonts.title.color, flexShrink: 1 },
+  rowValue: { ...fonts.title, flexShrink: 1 },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2, marginRight: sizes.padding },
 
   columnRow: { flexDirection: 'row', alignItems: 'center', marginBottom: sizes.padding / 2 },
