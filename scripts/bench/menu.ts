@@ -25,6 +25,8 @@ async function main(): Promise<void> {
       },
       logLevel: 'error',
     });
+    // The application looks for its device storage, which isn't here, and says so.
+    console.error = () => {};
     createRequire(__filename)(outfile);
   } finally {
     rmSync(folder, { recursive: true, force: true });

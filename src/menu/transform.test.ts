@@ -1,11 +1,13 @@
-import { menuOf } from '../../demo/data/menu';
 import { restaurants } from '../../demo/data/restaurants';
+import { unitPrice } from '../../demo/prices';
+import { fullMenuOf } from '../../demo/specials';
 import { fakeServer } from '../store/fakeServer';
+import { getProductPrice } from './prices';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 
 beforeEach(() => {
-  for (const method of ['info', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  for (const method of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   fakeServer({});
 });
 afterEach(() => jest.restoreAllMocks());
@@ -224,8 +226,34 @@ test.each([undefined, 'text', { ProductsMap: {} }, { GroupsMap: {}, ProductsMap:
   },
 );
 
-test.each(restaurants.map(({ ID, Name }) => [Name, ID]))('the menu of %s is whole', (_, id) => {
-  const { categories } = read(JSON.parse(JSON.stringify(menuOf(id))));
-  expect(categories.every(({ ChildProducts }) => ChildProducts.every(({ Active }) => Active))).toBe(true);
-  expect(console.warn).not.toHaveBeenCalled();
+describe.each(restaurants.map(({ ID, Name }) => [Name, ID]))('the menu of %s', (_, id) => {
+  const sent = fullMenuOf(id);
+  const dishes = () =>
+    read(JSON.parse(JSON.stringify(sent))).categories.flatMap((category) => category.ChildProducts);
+
+  test('is whole', () => {
+    expect(dishes().filter(({ Active }) => !Active)).toEqual([]);
+    expect(console.warn).not.toHaveBeenCalled();
+  });
+
+  test('says what the restaurant charges, for every option and extra', () => {
+    const wrong = dishes()
+      .filter(({ IsCombine }) => !IsCombine)
+      .flatMap((product) =>
+        (product.Options ?? [undefined]).filter((option) => {
+          const extras = product.Modifiers.map(({ ID, Price }) => [ID, { id: ID, price: Price, count: 2 }]);
+          const { price } = getProductPrice({}, product, option?.ID, Object.fromEntries(extras));
+          const charged = unitPrice(sent, {
+            id: '',
+            productId: product.ID,
+            optionId: option?.ID,
+            count: 1,
+            modifiers: Object.fromEntries(product.Modifiers.map(({ ID }) => [ID, 2])),
+            slots: [],
+          });
+          return price !== (charged.points || charged.amount);
+        }),
+      );
+    expect(wrong).toEqual([]);
+  });
 });

@@ -54,10 +54,13 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
     return Modifier ? { Product: Modifier, Modifier } : {};
   };
 
-  for (const product of Object.values(products)) {
+  const all = Object.values(products);
+  for (const product of all) {
     const sent = ProductsMap[product.ID] as UnknownRecord;
     connectPictures(product, images);
-    product.Modifiers = offeredModifiers(product, sent.ModifiersSettings, modifiers);
+    if (product.ModifiersID.length > 0) {
+      product.Modifiers = offeredModifiers(product, sent.ModifiersSettings, modifiers);
+    }
     const group = byId(groups, product.GroupID);
     product.Group = group;
     product.priceModifiedGroupId = group && priceGroup(group, rootId);
@@ -79,7 +82,7 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
     if (product) Object.assign(product, { isConstructor: true, Constructor: record });
   }
 
-  for (const product of Object.values(products)) {
+  for (const product of all) {
     narrowHalves(product, products);
     linkCombo(product, products);
   }
@@ -95,14 +98,13 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
 /** Turns the paths into the addresses of pictures at the size at which they are shown. */
 function connectPictures(product: StoredProduct, images: ImageService): void {
   const { NormalImageURL: normal, ProductMobileURL: mobile, SmallImageURL: small } = product;
-  const hasMobile = isPicture(mobile);
   const forLists = [mobile, normal, small].find(hasFile);
-  const whole = isPicture(normal) ? normal : hasMobile ? mobile : small;
+  const whole = [normal, mobile].find(isPicture) ?? small;
   // All before the first path is changed: an address that is scaled already would be scaled again.
   const listAddress = forLists && images.getSmallProductImage(forLists);
   const address = whole?.Path ? images.getProductImage(whole) : '';
   if (listAddress) product.GroupProductSmallImageURL = { Path: listAddress };
-  if (hasMobile) mobile.Path = images.getProductImage(mobile);
+  if (isPicture(mobile)) mobile.Path = images.getProductImage(mobile);
   normal.Path = address;
 
   const round = product.CombineMobileImageURL;
@@ -122,7 +124,7 @@ function offeredModifiers(
   modifiers: ById<MenuModifier>,
 ): readonly StoredModifier[] {
   const offered: StoredModifier[] = [];
-  for (const [position, id] of ModifiersID.entries()) {
+  ModifiersID.forEach((id, position) => {
     const modifier = byId(modifiers, id);
     const setting: unknown = Array.isArray(settings) ? settings[position] : undefined;
     if (isRecord(setting)) {
@@ -131,7 +133,7 @@ function offeredModifiers(
     } else if (modifier) {
       offered.push(modifier);
     }
-  }
+  });
   return offered.sort(byWeight);
 }
 

@@ -14,7 +14,7 @@ export function readImage(value: unknown): ImageRef | undefined {
 const PICTURE_FILE = /\.(gif|jpe?g|tiff?|png|webp|bmp)$/i;
 
 export const isPicture = (image: ImageRef | undefined): image is ImageRef =>
-  PICTURE_FILE.test(image?.Path ?? '');
+  image !== undefined && PICTURE_FILE.test(image.Path);
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 

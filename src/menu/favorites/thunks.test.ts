@@ -1,0 +1,98 @@
+import { CacheService } from '../../core/CacheService';
+import { alert } from '../../platform/alert';
+import { fakeServer } from '../../store/fakeServer';
+import { storeWith } from '../../store/storeWith';
+import { flashMessages } from '../../theme/flashMessages';
+import {
+  addProductToFavorites,
+  getFavoritesProducts,
+  removeProductFromFavorites,
+  resetFavorites,
+} from './thunks';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+
+const PATH = '/api/json/favorites';
+const cache = CacheService.getInstance();
+
+/** A server with a list of its own. Refuses what is asked of it with the methods given. */
+function serverWith(list: string[], ...refused: string[]) {
+  const onServer = new Set(list);
+  const asked: string[] = [];
+  fakeServer({});
+  jest.mocked(fetch).mockImplementation(async (input, init) => {
+    const url = new URL(String(input));
+    const method = init?.method ?? 'GET';
+    if (url.pathname !== PATH) return new Response('{}');
+    const id = url.searchParams.get('ProductID');
+    asked.push(id ? `${method} ${id}` : method);
+    if (refused.includes(method)) return new Response('', { status: 500 });
+    if (method === 'POST' && id) onServer.add(id);
+    if (method === 'DELETE' && id) onServer.delete(id);
+    return new Response(JSON.stringify({ error: { code: 0 }, answer: [...onServer] }));
+  });
+  return { asked, onServer };
+}
+
+const store = storeWith({});
+const shown = () => store.getState().data.favoriteProducts;
+
+beforeEach(async () => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  await cache.resetFavorites();
+  for (const id of ['A', 'B']) await cache.addProductToFavorits(id);
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+test('the device and the server bring together what they have', async () => {
+  const { asked } = serverWith(['B', 'C']);
+  await store.dispatch(getFavoritesProducts());
+  expect(asked).toEqual(['GET', 'POST A']);
+  expect([...shown()].sort()).toEqual(['A', 'B', 'C']);
+  expect(await cache.getFavoriteProducts()).toEqual(shown());
+});
+
+test('a server that refuses its list gets nothing and changes nothing', async () => {
+  const requests = fakeServer({
+    [PATH]: () => new Response(JSON.stringify({ error: { code: 5 }, answer: ['C'] })),
+  });
+  await store.dispatch(getFavoritesProducts());
+  expect(requests).toHaveLength(1);
+  expect(shown()).toEqual(['A', 'B']);
+
+  serverWith([], 'GET');
+  await store.dispatch(getFavoritesProducts());
+  expect(store.getState().data).toMatchObject({ favoriteProducts: ['A', 'B'], favoritesLoading: false });
+});
+
+test('a new favourite is on both sides, and the guest is told', async () => {
+  const { asked } = serverWith(['A', 'B']);
+  await store.dispatch(addProductToFavorites('NEW'));
+  expect(asked).toEqual(['GET', 'POST NEW']);
+  expect(shown()).toContain('NEW');
+  expect(flashMessages.current()).toMatchObject([{ message: 'Добавлено в избранное', duration: 1000 }]);
+});
+
+test('a favourite that the server keeps comes back', async () => {
+  serverWith(['A', 'B']);
+  await store.dispatch(removeProductFromFavorites('A'));
+  expect(shown()).toEqual(['B']);
+  serverWith(['A', 'B'], 'DELETE');
+  await store.dispatch(removeProductFromFavorites('B'));
+  expect(shown()).toContain('B');
+});
+
+test('the list is emptied on both sides or the guest learns that it was not', async () => {
+  const failing = serverWith(['A', 'B'], 'DELETE');
+  await store.dispatch(getFavoritesProducts());
+  await store.dispatch(resetFavorites());
+  expect([...failing.onServer]).toEqual(shown());
+  expect(alert).toHaveBeenCalledWith('Не удалость очистить список избранных блюд');
+
+  const { onServer } = serverWith(['A', 'B']);
+  await store.dispatch(resetFavorites());
+  expect([onServer.size, shown(), await cache.getFavoriteProducts()]).toEqual([0, [], []]);
+});

@@ -1,0 +1,81 @@
+import { Failing, type FakeAnswers, fakeServer } from '../store/fakeServer';
+import { storeWith } from '../store/storeWith';
+import type { AppDispatch, AppThunk } from '../store/types';
+import { fetchData, onDataLoaded, updateNomenclature } from './thunks';
+import type { StoredGroup } from './types';
+
+const MENU = '/api/json/lightnomenclature';
+const PICTURES = '/api/json/menu/groups';
+const nomenclature = {
+  GroupsMap: { CAT: { Name: 'Супы', ParentGroupID: 'ROOT' }, EXTRA: { Name: 'Соусы' } },
+  ProductsMap: { SOUP: { Price: 200 } },
+  RootGroupID: 'ROOT',
+};
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** The types of the actions that the work dispatches. */
+async function actionsOf(work: AppThunk, answers: FakeAnswers): Promise<string[]> {
+  fakeServer(answers);
+  const types: string[] = [];
+  const { getState } = storeWith({});
+  await work(((action: { type: string }) => types.push(action.type)) as unknown as AppDispatch, getState);
+  return types;
+}
+
+test.each<[string, FakeAnswers, string]>([
+  ['arrives', { [MENU]: nomenclature, [PICTURES]: [] }, 'DATA_FETCH_SUCCESS'],
+  ['arrives without pictures', { [MENU]: nomenclature }, 'DATA_FETCH_SUCCESS'],
+  ['is empty', { [PICTURES]: [] }, 'DATA_FETCH_ERROR INIT_FAIL'],
+  ['is no menu', { [MENU]: 'oops' }, 'DATA_FETCH_ERROR INIT_FAIL'],
+  ['fails', { [MENU]: new Failing(500) }, 'DATA_FETCH_ERROR INIT_FAIL'],
+  [
+    'arrives but its pictures fail',
+    { [MENU]: nomenclature, [PICTURES]: new Failing(500) },
+    'DATA_FETCH_ERROR INIT_FAIL',
+  ],
+])('the menu %s', async (_, answers, end) => {
+  expect((await actionsOf(fetchData(), answers)).join(' ')).toBe(`DATA_FETCH_START ${end}`);
+});
+
+test('a menu pulled down by the guest keeps the other groups, and all of it when that fails', async () => {
+  const modifiersGroups = { OLD: { ID: 'OLD' } as StoredGroup };
+  const store = storeWith({ data: { modifiersGroups } });
+  fakeServer({ [MENU]: nomenclature });
+  const refreshing = store.dispatch(updateNomenclature());
+  expect(store.getState().data.dataRefreshing).toBe(true);
+  await refreshing;
+  expect(store.getState().data).toMatchObject({ dataRefreshing: false, products: { SOUP: { Price: 200 } } });
+
+  const { data } = store.getState();
+  expect(data.modifiersGroups).toBe(modifiersGroups);
+  fakeServer({ [MENU]: new Failing(500) });
+  await store.dispatch(updateNomenclature());
+  expect(store.getState().data).toEqual(data);
+});
+
+test("a restaurant's first menu", () => {
+  const store = storeWith({});
+  const answer = (status: number, payload?: unknown) => ({
+    status,
+    statusText: '',
+    data: { error: { code: 0, message: '' }, answer: payload },
+  });
+  expect(store.dispatch(onDataLoaded(answer(204, nomenclature)))).toBe(false);
+  expect(store.dispatch(onDataLoaded(answer(200)))).toBe(false);
+  expect(() => store.dispatch(onDataLoaded(answer(200, {})))).toThrow("can't be read");
+  expect(store.getState().data.categories).toEqual([]);
+
+  expect(store.dispatch(onDataLoaded(answer(200, nomenclature)))).toBe(true);
+  const { categories, modifiersGroups } = store.getState().data;
+  expect([categories[0]?.Name, Object.keys(modifiersGroups)]).toEqual(['Супы', ['CAT', 'EXTRA']]);
+
+  store.dispatch({
+    type: 'FETCH_PRESENTS_SUCCESS',
+    presents: [{ ProductID: 'GONE' }, { ProductID: 'SOUP' }],
+  });
+  expect(store.getState().data.presents?.map((product) => product?.ID)).toEqual([undefined, 'SOUP']);
+});
