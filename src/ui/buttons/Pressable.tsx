@@ -52,16 +52,19 @@ export function Pressable({
   children,
 }: PressableProps) {
   const pressedOpacity = iosOpacity || 0.6;
+  const isDisabled = disabled || !onPress;
+  // Without the event, which a function with optional parameters would take for the first of them.
+  const press = isDisabled || unpressable ? undefined : () => onPress();
   return (
     <PressSurface
       role={onPress && (withControls ? 'link' : role)}
       accessible={!withControls}
-      {...(withControls && Platform.OS === 'web' && { onKeyDown: pressByKey(onPress) })}
+      {...(withControls && Platform.OS === 'web' && { onKeyDown: pressByKey(press) })}
       aria-checked={checked}
       accessibilityLabel={accessibilityLabel}
-      disabled={disabled || !onPress}
-      onPress={unpressable ? undefined : onPress}
-      onLongPress={unpressable ? undefined : onLongPress}
+      disabled={isDisabled}
+      onPress={press}
+      onLongPress={onLongPress && !unpressable ? () => onLongPress() : undefined}
       hitSlop={hitSlop}
       android_ripple={{ color: Theme.uiColors.ripple }}
       onLayout={onLayout}

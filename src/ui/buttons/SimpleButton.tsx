@@ -39,7 +39,7 @@ export function SimpleButton({
   return (
     <Pressable
       role="button"
-      onPress={onPress}
+      onPress={() => onPress()}
       disabled={disabled}
       hitSlop={hitSlop}
       style={({ pressed }) => [{ opacity: pressed ? 0.8 : 1 }, containerStyle]}

@@ -41,7 +41,7 @@ export interface TouchableProps {
   containerBorderRadius?: number;
   /** Android: clips the ripple. */
   borderRadius?: number;
-  /** Android: by default the content takes no touches of its own. */
+  /** By default the content takes no touches of its own. */
   pointerEvents?: ViewStyle['pointerEvents'];
   /** For screen readers, when the content has no text that says what the press does. */
   accessibilityLabel?: string;
@@ -86,16 +86,22 @@ export function Touchable({
   const moveShadow = (level: number) => {
     if (withShadow) getTimingAnimation(shadowLevel, level).start();
   };
+  // A button would keep its content from screen readers, and a disabled one from the mouse too.
+  const hasControls = pointerEvents !== 'box-only';
   const surface = {
-    role: 'button',
+    role: hasControls ? undefined : 'button',
+    accessible: !hasControls,
     accessibilityLabel,
     disabled,
-    onPress,
-    onLongPress: typeof onLongPress === 'function' ? onLongPress : undefined,
+    // Without the event, which a function with optional parameters would take for the first of them.
+    onPress: () => onPress(),
+    onLongPress: typeof onLongPress === 'function' ? () => onLongPress() : undefined,
     onPressIn: () => moveShadow(HELD_LEVEL),
     onPressOut: () => moveShadow(1),
     hitSlop,
   } as const;
+
+  const contentCorners = containerBorderRadius !== undefined && { borderRadius: containerBorderRadius };
 
   if (isAndroid) {
     const lift = shadowLevel.interpolate({
@@ -107,7 +113,9 @@ export function Touchable({
         hitSlop={DEFAULT_HIT_SLOP}
         style={[
           style,
-          { elevation: showShadow ? lift : 0, transform: [{ scale }], borderRadius, overflow: 'hidden' },
+          { elevation: showShadow ? lift : 0, overflow: 'hidden' },
+          growsIn && { transform: [{ scale }] },
+          borderRadius !== undefined && { borderRadius },
         ]}
       >
         <Pressable
@@ -116,7 +124,7 @@ export function Touchable({
         >
           <Animated.View
             pointerEvents={pointerEvents}
-            style={[containerStyle, { overflow: 'hidden', borderRadius: containerBorderRadius }]}
+            style={[containerStyle, { overflow: 'hidden' }, contentCorners]}
           >
             {children}
           </Animated.View>
@@ -133,14 +141,7 @@ export function Touchable({
   return (
     <Animated.View hitSlop={hitSlop} style={[style, ButtonStyles.shadow_root, withShadow && shadow]}>
       <Pressable {...surface} style={({ pressed }) => ({ opacity: pressed ? 0.65 : 1 })}>
-        <Animated.View
-          style={[
-            containerStyle,
-            containerBorderRadius !== undefined && { borderRadius: containerBorderRadius },
-          ]}
-        >
-          {children}
-        </Animated.View>
+        <Animated.View style={[containerStyle, contentCorners]}>{children}</Animated.View>
       </Pressable>
     </Animated.View>
   );
