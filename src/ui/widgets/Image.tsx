@@ -40,7 +40,7 @@ export function Image({
   onLoadEnd,
   onLayout,
 }: ImageProps) {
-  const corners = { borderRadius, overflow: 'hidden' } as const;
+  const corners = [{ overflow: 'hidden' } as const, borderRadius !== undefined && { borderRadius }];
   if (!source.uri) {
     return (
       <Animated.View
