@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSteadyCaret } from '../../platform/caret';
 import { Theme } from '../../theme/Theme';
+import { browserInput } from '../text/browserInput';
 import { FieldBox, type FieldLook } from './FieldBox';
 import type { FieldHandle, FieldProps, SelectOptions } from './FormField';
 import { SearchMark } from './SearchMark';
@@ -145,11 +146,8 @@ const { fonts, lightTheme, sizes, uiColors } = Theme;
 
 const LINE_HEIGHT = 20;
 
-/** The phone's types don't know these: no frame of the browser's own, the cursor's colour, growth with the text. */
-const [browserInput, growing] =
-  Platform.OS === 'web'
-    ? [{ outlineStyle: 'none', caretColor: uiColors.button } as object, { fieldSizing: 'content' } as object]
-    : [null, null];
+/** In a browser too, a field of several lines grows with its text. */
+const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : null;
 
 const styles = StyleSheet.create({
   input: { ...fonts.title, flex: 1, padding: 0, paddingBottom: 4, ...browserInput },

@@ -4,9 +4,9 @@ import { useNativeDriver } from '../../platform/animation';
 import { leadByArrows } from '../../platform/focus';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { screenSize } from '../../platform/screenSize';
-import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
 import { Theme } from '../../theme/Theme';
 import { Pressable } from '../buttons/Pressable';
+import { KeyboardSpacer } from '../text/KeyboardSpacer';
 import { INPUT_HEIGHT } from './FieldBox';
 import type { FormField, SelectOptions } from './FormField';
 import { FormInput } from './FormInput';
@@ -55,7 +55,6 @@ export function FormSelectView({
 }: FormSelectViewProps) {
   const [search, setSearch] = useState('');
   const [picked, setPicked] = useState<string>();
-  const keyboardHeight = useKeyboardHeight();
 
   // 0 closed, 1 hides the form, 2 open.
   const [progress] = useState(() => new Animated.Value(0));
@@ -139,7 +138,7 @@ export function FormSelectView({
             </Pressable>
           )}
         />
-        <View style={{ height: keyboardHeight }} />
+        <KeyboardSpacer />
       </Animated.View>
     </View>
   );

@@ -62,7 +62,7 @@ export function Picker<Value extends string | number>({
   onHide,
   screenHeight,
   payments,
-  priceModified,
+  priceModified = {},
 }: PickerProps<Value>) {
   const [isVisible, setIsVisible] = useState(false);
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -84,6 +84,8 @@ export function Picker<Value extends string | number>({
     hiding.current = setTimeout(hidePicker, HIDE_DELAY);
   };
 
+  const newPriceOf = (key: Value) =>
+    Object.hasOwn(priceModified, key) ? priceModified[String(key)] : undefined;
   const rows = data.map((choice, index) => (
     <Pressable
       key={choice.value}
@@ -102,9 +104,7 @@ export function Picker<Value extends string | number>({
       >
         {choice.label}
       </Text>
-      {choice.description && (
-        <Description text={choice.description} newPrice={priceModified?.[String(choice.value)]} />
-      )}
+      {choice.description && <Description text={choice.description} newPrice={newPriceOf(choice.value)} />}
     </Pressable>
   ));
 

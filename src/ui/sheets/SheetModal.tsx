@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { screenSize } from '../../platform/screenSize';
-import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
+import { KeyboardSpacer } from '../text/KeyboardSpacer';
 import { panelBase, useVerticalDrag } from './useVerticalDrag';
 
 /** In ms. */
@@ -112,7 +112,6 @@ export function SheetModal({
       if (offset > swipeThreshold || velocity > FLING) onSwipeComplete?.();
     },
   });
-  const coveredByKeyboard = useKeyboardHeight();
 
   const opacity = position.interpolate({
     inputRange: [0, height || screenSize().height],
@@ -127,16 +126,7 @@ export function SheetModal({
       navigationBarTranslucent
       onRequestClose={onBackPress}
     >
-      <KeyboardAvoidingView
-        behavior="padding"
-        enabled={avoidKeyboard}
-        style={[
-          styles.screen,
-          // The browser toolkit doesn't know where the keyboard is.
-          Platform.OS === 'web' && avoidKeyboard && { paddingBottom: coveredByKeyboard },
-          style,
-        ]}
-      >
+      <KeyboardAvoidingView behavior="padding" enabled={avoidKeyboard} style={[styles.screen, style]}>
         <Animated.View
           style={[styles.backdrop, { opacity }]}
           onStartShouldSetResponder={() => true}
@@ -153,6 +143,8 @@ export function SheetModal({
           </View>
           <View style={styles.content}>{children}</View>
         </Animated.View>
+        {/* The browser toolkit's own avoiding view does nothing. */}
+        {Platform.OS === 'web' && avoidKeyboard && <KeyboardSpacer />}
       </KeyboardAvoidingView>
     </Modal>
   );

@@ -2,7 +2,6 @@ import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useSt
 import {
   Animated,
   type LayoutRectangle,
-  Platform,
   type StyleProp,
   StyleSheet,
   Text,
@@ -15,6 +14,7 @@ import { useNativeDriver } from '../../platform/animation';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../widgets/Icon';
 import { Loader } from '../widgets/Loader';
+import { browserInput } from './browserInput';
 import { type Suggestion, SuggestTextField } from './SuggestTextField';
 
 const ROW_HEIGHT = 56;
@@ -233,10 +233,6 @@ export function TextField({
 }
 
 const { colors, fonts, lightTheme, radius, sizes, uiColors } = Theme;
-
-/** The browser's own frame and the colour of its cursor, which the phone's types don't know. */
-const browserInput =
-  Platform.OS === 'web' ? ({ outlineStyle: 'none', caretColor: uiColors.button } as object) : null;
 
 const styles = StyleSheet.create({
   frame: {

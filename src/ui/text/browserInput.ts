@@ -1,0 +1,6 @@
+import { Platform } from 'react-native';
+import { Theme } from '../../theme/Theme';
+
+/** For text inputs: no frame of the browser's own, and the cursor in the client's colour. Phones' types don't know these. */
+export const browserInput =
+  Platform.OS === 'web' ? ({ outlineStyle: 'none', caretColor: Theme.uiColors.button } as object) : null;
