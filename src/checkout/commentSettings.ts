@@ -1,8 +1,8 @@
-import { createSelector } from 'reselect';
 import { orderTypeSelector } from '../cart/clientState/selectors';
 import { AppConfigService } from '../core/AppConfigService';
 import type { ByOrderType } from '../core/appConfig/fields/checkout';
 import { orderTypes } from '../store/enums';
+import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 
 /** What a restaurant says in the comment field of its orders. It may differ by how an order reaches the guest. */
@@ -19,20 +19,15 @@ function entryFor<T>(settings: ByOrderType<T> | undefined, orderType: number | u
   }
 }
 
-const commentEntry = (orderType: number | undefined) =>
-  entryFor(AppConfigService.getInstance().orderFormCustomComment, orderType);
+const commentEntry = (state: RootState) =>
+  entryFor(AppConfigService.getInstance().orderFormCustomComment, orderTypeSelector(state));
 
-export const commentLabelSelector = createSelector(
-  [orderTypeSelector],
-  (orderType): string => commentEntry(orderType)?.label ?? Theme.dictionary.order.commentLabel,
-);
+export const commentLabelSelector = (state: RootState): string =>
+  commentEntry(state)?.label ?? Theme.dictionary.order.commentLabel;
 
-export const commentPlaceholderSelector = createSelector(
-  [orderTypeSelector],
-  (orderType): string => commentEntry(orderType)?.placeholder ?? Theme.dictionary.order.commentPlaceholder,
-);
+export const commentPlaceholderSelector = (state: RootState): string =>
+  commentEntry(state)?.placeholder ?? Theme.dictionary.order.commentPlaceholder;
 
 /** A note beside the comment, with a number to call. */
-export const orderCommentMessageSelector = createSelector([orderTypeSelector], (orderType) =>
-  entryFor(AppConfigService.getInstance().orderCommentMessage, orderType),
-);
+export const orderCommentMessageSelector = (state: RootState) =>
+  entryFor(AppConfigService.getInstance().orderCommentMessage, orderTypeSelector(state));
