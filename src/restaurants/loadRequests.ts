@@ -11,55 +11,32 @@ import {
 import { getImageSizes, getUserTimeDiff } from '../core/server/calls/start';
 
 /** What can be asked of a restaurant at once. Rejects when one request fails; only picture sizes may be missing. */
-export async function requestRestaurantData() {
-  const [
-    imageSizes,
-    timeDiff,
-    globalMessage,
-    terminals,
-    menu,
-    stickers,
-    gifts,
-    discountTime,
-    contacts,
-    presents,
-    selectedPresent,
-    promotions,
-    reviewSubjects,
-    viewSettings,
-    menuGroups,
-  ] = await Promise.all([
-    getImageSizes(),
-    getUserTimeDiff(),
-    checkRestaurantGlobalMessage(),
-    getTerminals(),
-    getMenu(),
-    fetchStickers(),
-    getGiftList(),
-    getDiscountTime(),
-    getRestaurantContacts(),
-    getPresents(),
-    getSelectedBirthdayPresent(),
-    getActions(),
-    getReviewSubjects(),
-    getViewSettings(),
-    getNomenclatureGroups(),
-  ]);
-  return {
-    imageSizes,
-    timeDiff,
-    globalMessage,
-    terminals,
-    menu,
-    stickers,
-    gifts,
-    discountTime,
-    contacts,
-    presents,
-    selectedPresent,
-    promotions,
-    reviewSubjects,
-    viewSettings,
-    menuGroups,
-  };
+export const requestRestaurantData = () =>
+  answersTo({
+    imageSizes: getImageSizes(),
+    timeDiff: getUserTimeDiff(),
+    globalMessage: checkRestaurantGlobalMessage(),
+    terminals: getTerminals(),
+    menu: getMenu(),
+    stickers: fetchStickers(),
+    gifts: getGiftList(),
+    discountTime: getDiscountTime(),
+    contacts: getRestaurantContacts(),
+    presents: getPresents(),
+    selectedPresent: getSelectedBirthdayPresent(),
+    promotions: getActions(),
+    reviewSubjects: getReviewSubjects(),
+    viewSettings: getViewSettings(),
+    menuGroups: getNomenclatureGroups(),
+  });
+
+type Answers<Requests> = { readonly [Name in keyof Requests]: Awaited<Requests[Name]> };
+
+async function answersTo<Requests extends Readonly<Record<string, Promise<unknown>>>>(
+  requests: Requests,
+): Promise<Answers<Requests>> {
+  const answers = await Promise.all(
+    Object.entries(requests).map(async ([name, request]) => [name, await request]),
+  );
+  return Object.fromEntries(answers);
 }
