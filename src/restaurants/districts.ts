@@ -4,6 +4,15 @@ import type { CityInfo, DeliveryDistrict, Department } from './types';
 
 type Place = Pick<Address, 'getCityId' | 'getDistrictId' | 'getDepartmentId' | 'getTerminalId'>;
 
+export function getDistrictById(
+  cities: Readonly<Record<string, CityInfo>> | undefined,
+  districtId: string | undefined,
+  cityId: string | undefined,
+): DeliveryDistrict | null {
+  const city = cities && cityId && Object.hasOwn(cities, cityId) ? cities[cityId] : undefined;
+  return city?.districts.find(({ ID }) => ID === districtId) ?? null;
+}
+
 /** The district that serves the address, while the district and its point are in service. */
 export function getDistrictByAddress(
   cities: Readonly<Record<string, CityInfo>>,

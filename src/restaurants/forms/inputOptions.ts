@@ -1,5 +1,5 @@
 import type { SelectOptions } from '../../ui/forms/FormField';
-import type { CityInfo, Department } from '../types';
+import type { CityInfo, DeliveryDistrict, Department, Street } from '../types';
 
 type Cities = Readonly<Record<string, CityInfo>>;
 
@@ -13,6 +13,16 @@ export const getCitiesForInput = (cities: Cities): SelectOptions =>
 
 export const getDepartmentsForInput = (departments: readonly Department[]): SelectOptions =>
   Object.fromEntries(departments.map(({ ID, Name }) => [ID, Name]));
+
+export const getDistrictsForInput = (districts: readonly DeliveryDistrict[]): SelectOptions =>
+  Object.fromEntries(districts.filter(({ Active }) => Active).map(({ ID, Title }) => [ID, Title]));
+
+export const getStreetsForInput = (streets: readonly Street[]): SelectOptions =>
+  Object.fromEntries(streets.map(({ data, value }) => [data, value]));
+
+/** The id of the street that the guest has typed. */
+export const getStreetId = (name?: string | null, streets?: readonly Street[]): string | undefined =>
+  streets?.find(({ value }) => value.toLowerCase() === name?.toLowerCase())?.data;
 
 /** The departments that serve a city. Several districts may share one. */
 export function cityDepartments(cities: Cities, cityId: string | number | null | undefined): Department[] {
