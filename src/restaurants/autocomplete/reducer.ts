@@ -10,6 +10,6 @@ const initialState: AutocompleteState = {
   filter: '',
 };
 
-export function autocomplete(state = initialState, _action: AppAction): AutocompleteState {
-  return state;
+export function autocomplete(state = initialState, action: AppAction): AutocompleteState {
+  return action.type === 'FULL_RESET' ? initialState : state;
 }
