@@ -7,7 +7,8 @@ import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  for (const method of ['log', 'info', 'warn', 'error'] as const)
+    jest.spyOn(console, method).mockImplementation();
   fakeServer({});
 });
 afterEach(() => jest.restoreAllMocks());
@@ -85,6 +86,7 @@ test('pictures are taken from the first file that there is, each scaled once', (
   );
   const paths = categories.map(({ Img }) => Img.Path);
   expect(paths).toEqual([scaled('mobile.PNG'), scaled('group.png'), '']);
+  expect(products.NONE?.GroupProductSmallImageURL).toBeUndefined();
   expect(products).toMatchObject({
     BOTH: {
       GroupProductSmallImageURL: { Path: scaled('mobile.jpg') },
@@ -95,7 +97,7 @@ test('pictures are taken from the first file that there is, each scaled once', (
       GroupProductSmallImageURL: { Path: scaled('small.png') },
       NormalImageURL: { Path: scaled('small.png') },
     },
-    NONE: { GroupProductSmallImageURL: undefined, NormalImageURL: { Path: '' } },
+    NONE: { NormalImageURL: { Path: '' } },
     ROUND: { CombineMobileImageURL: { Path: scaled('round.webp') } },
   });
 });

@@ -70,15 +70,6 @@ export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
     SmallImageURL: readImage(sent.SmallImageURL),
     ProductMobileURL: readImage(sent.ProductMobileURL),
     CombineMobileImageURL: readImage(sent.CombineMobileImageURL),
-    // Filled later. Standing here, they spare thousands of products growing one field after the other.
-    GroupProductSmallImageURL: undefined,
-    Group: undefined,
-    priceModifiedGroupId: undefined,
-    Options: undefined,
-    minPrice: undefined,
-    partOfCombo: undefined,
-    isConstructor: undefined,
-    Constructor: undefined,
   };
 }
 
