@@ -198,6 +198,8 @@ export function TextField({
               tabIndex={disabled || inputProps.readOnly ? -1 : undefined}
               placeholder={isFocused ? focusPlaceholder : undefined}
               placeholderTextColor={fonts.placeholder.color}
+              // A browser would lay a list of its own over the suggestions.
+              autoComplete={suggests ? 'off' : undefined}
               autoCorrect={false}
               spellCheck={false}
               blurOnSubmit={false}
