@@ -8,17 +8,20 @@ import {
 } from '../../product/cards/IngredientProductItem';
 import { ProductItem } from '../../product/cards/ProductItem';
 import { ProductItemLarge } from '../../product/cards/ProductItemLarge';
+import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { stickersSelector } from '../selectors';
 import type { StoredProduct } from '../types';
 import { isShowProduct } from '../visibility';
 
 /** A product in the list of its category. */
 export function CategoryProduct(props: IngredientProductItemProps) {
+  const stickers = useAppSelector(stickersSelector);
   if (!isShowProduct(props.product)) return null;
   const Card = cardFor(props.product);
   return (
     <View style={styles.row}>
-      <Card {...props} />
+      <Card {...props} stickers={stickers} />
     </View>
   );
 }

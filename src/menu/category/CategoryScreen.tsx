@@ -14,12 +14,7 @@ import { CategoryFilter } from '../filters/CategoryFilter';
 import { filterProducts } from '../filters/filtering';
 import type { FilterItem } from '../filters/types';
 import { ReloadCover } from '../ReloadCover';
-import {
-  blockNomenclatureSelector,
-  groupProductsSelector,
-  groupSelector,
-  stickersSelector,
-} from '../selectors';
+import { blockNomenclatureSelector, groupProductsSelector, groupSelector } from '../selectors';
 import type { Sticker } from '../stickers/Sticker';
 import { GroupsScreenToolbarIcons } from '../toolbar/GroupsScreenToolbarIcons';
 import type { StoredProduct } from '../types';
@@ -32,7 +27,6 @@ const inputs = (state: RootState, { route }: ScreenProps<'Group'>) => ({
   products: groupProductsSelector(state, route.params.id),
   dataLoading: state.data.dataLoading,
   blockNomenclature: blockNomenclatureSelector(state),
-  stickers: stickersSelector(state),
 });
 
 type Props = MenuScreenProps &
@@ -138,14 +132,15 @@ class Category extends BaseMenuScreen<Props, State> {
 
   override renderScreen(): ReactNode {
     const { blockNomenclature, dataLoading, products: sections } = this.props;
-    const { subgroup, selectedStickers, selectedTags } = this.state;
+    const { selectedStickers, selectedTags } = this.state;
     // A new menu may have fewer of them.
-    const section = sections[subgroup] ?? sections[0];
+    const activeTab = this.state.subgroup < sections.length ? this.state.subgroup : 0;
+    const section = sections[activeTab];
     if (!section) return null;
     return (
       <>
         {this.renderGiftsSpacer()}
-        <SubgroupsTabs groupProducts={sections} activeTab={subgroup} onTabPress={this.onTabPress} />
+        <SubgroupsTabs groupProducts={sections} activeTab={activeTab} onTabPress={this.onTabPress} />
         <FlatList
           // Each tab's list begins at its top.
           key={section.group.id}
@@ -170,7 +165,6 @@ class Category extends BaseMenuScreen<Props, State> {
     <CategoryProduct
       product={item}
       index={index}
-      stickers={this.props.stickers}
       onProductPress={this.onProductPress}
       onBuyPress={this.onBuyPress}
       onIngredientProductPress={this.onIngredientProductPress}

@@ -47,7 +47,12 @@ const shortestFirst = <T,>(items: readonly T[], text: (item: T) => string): read
   [...items].sort((a, b) => text(a).length - text(b).length);
 
 const Chip = ({ label, onPress, children }: { label: string; onPress: () => void; children?: ReactNode }) => (
-  <Pressable onPress={onPress} hitSlop={4} style={styles.chip}>
+  <Pressable
+    onPress={onPress}
+    hitSlop={4}
+    accessibilityLabel={`${Theme.dictionary.basic.delete}: ${label}`}
+    style={styles.chip}
+  >
     {children}
     <Text numberOfLines={1} style={styles.label}>
       {label}

@@ -12,23 +12,18 @@ import type { FilterItem } from './types';
 interface CategoryFilterProps extends Pick<SheetContentProps, 'onLayout'> {
   /** The category. */
   groupId: string;
-  selectedStickers?: readonly Sticker[];
-  selectedTags?: readonly FilterItem[];
-  /** Gets the choice when the sheet has gone. */
+  selectedStickers: readonly Sticker[];
+  selectedTags: readonly FilterItem[];
+  /** Gets the choice when the sheet goes away. */
   onClose: (stickers: readonly Sticker[], tags: readonly FilterItem[]) => void;
 }
 
 /** What a category can be filtered by, as the content of a sheet. */
-export function CategoryFilter({
-  groupId,
-  selectedStickers = [],
-  selectedTags = [],
-  onClose,
-  onLayout,
-}: CategoryFilterProps) {
+export function CategoryFilter(props: CategoryFilterProps) {
+  const { groupId, onClose, onLayout } = props;
   const { stickers, filters } = useAppSelector((state) => groupFiltersSelector(state, groupId));
-  const [chosenStickers, setChosenStickers] = useState(selectedStickers);
-  const [chosenTags, setChosenTags] = useState(selectedTags);
+  const [chosenStickers, setChosenStickers] = useState(props.selectedStickers);
+  const [chosenTags, setChosenTags] = useState(props.selectedTags);
 
   const handOver = useEffectEvent(() => onClose(chosenStickers, chosenTags));
   useEffect(() => () => handOver(), []);
@@ -37,48 +32,28 @@ export function CategoryFilter({
     <View onLayout={onLayout} style={styles.root}>
       {stickers.length > 0 && (
         <View style={styles.chips}>
-          {stickers.map((sticker) => {
-            const isChosen = chosenStickers.includes(sticker);
-            return (
-              <Pressable
-                key={sticker.getTagId()}
-                role="checkbox"
-                checked={isChosen}
-                hitSlop={4}
-                onPress={() =>
-                  setChosenStickers(toggle(chosenStickers, (other) => other === sticker, sticker))
-                }
-                style={[styles.sticker, !isChosen && styles.faded]}
-              >
-                <Image noPlaceholder source={{ uri: sticker.getImage() }} style={styles.picture} />
-                <Text style={[styles.stickerTitle, isChosen && styles.chosenTitle]}>
-                  {sticker.getTitle()}
-                </Text>
-              </Pressable>
-            );
-          })}
+          {stickers.map((sticker) => (
+            <StickerChip
+              key={sticker.getTagId()}
+              sticker={sticker}
+              isChosen={chosenStickers.includes(sticker)}
+              onPress={() => setChosenStickers(toggled(chosenStickers, sticker, Object.is))}
+            />
+          ))}
         </View>
       )}
       {filters.length > 0 && (
         <>
           <Text style={styles.heading}>{Theme.dictionary.menu.filterIngredients}</Text>
           <View style={styles.chips}>
-            {filters.map((tag) => {
-              const isSame = ({ value, label }: FilterItem) => value === tag.value && label === tag.label;
-              const isChosen = chosenTags.some(isSame);
-              return (
-                <Pressable
-                  key={tag.value}
-                  role="checkbox"
-                  checked={isChosen}
-                  hitSlop={4}
-                  onPress={() => setChosenTags(toggle(chosenTags, isSame, tag))}
-                  style={[styles.tag, isChosen && styles.chosenTag]}
-                >
-                  <Text style={[styles.label, isChosen && styles.chosenLabel]}>{tag.label}</Text>
-                </Pressable>
-              );
-            })}
+            {filters.map((tag) => (
+              <TagChip
+                key={tag.value}
+                label={tag.label}
+                isChosen={chosenTags.some((other) => isSameTag(other, tag))}
+                onPress={() => setChosenTags(toggled(chosenTags, tag, isSameTag))}
+              />
+            ))}
           </View>
         </>
       )}
@@ -86,21 +61,55 @@ export function CategoryFilter({
   );
 }
 
-const toggle = <T,>(list: readonly T[], isSame: (other: T) => boolean, item: T): readonly T[] =>
-  list.some(isSame) ? list.filter((other) => !isSame(other)) : [...list, item];
+/** A menu that has been read again has other records of the same tags. */
+const isSameTag = (a: FilterItem, b: FilterItem): boolean => a.value === b.value && a.label === b.label;
+
+function toggled<T>(list: readonly T[], item: T, isSame: (a: T, b: T) => boolean): readonly T[] {
+  const others = list.filter((other) => !isSame(other, item));
+  return others.length < list.length ? others : [...list, item];
+}
+
+interface ChipProps {
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const StickerChip = ({ sticker, isChosen, onPress }: ChipProps & { sticker: Sticker }) => (
+  <Pressable
+    role="checkbox"
+    checked={isChosen}
+    hitSlop={4}
+    onPress={onPress}
+    style={[styles.sticker, !isChosen && styles.faded]}
+  >
+    <Image noPlaceholder source={{ uri: sticker.getImage() }} style={styles.picture} />
+    <Text style={[fonts.description, isChosen && styles.chosenTitle]}>{sticker.getTitle()}</Text>
+  </Pressable>
+);
+
+const TagChip = ({ label, isChosen, onPress }: ChipProps & { label: string }) => (
+  <Pressable
+    role="checkbox"
+    checked={isChosen}
+    hitSlop={4}
+    onPress={onPress}
+    style={[styles.tag, isChosen && styles.chosenTag]}
+  >
+    <Text style={[fonts.description, isChosen && styles.chosenLabel]}>{label}</Text>
+  </Pressable>
+);
 
 const { colors, fonts, sizes, uiColors } = Theme;
 
 const TAG_HEIGHT = 36;
 
 const styles = StyleSheet.create({
-  // The sheet's button stands in its first row.
+  // The sheet's button stands above the chips.
   root: { gap: sizes.padding, paddingTop: 2 * sizes.padding, paddingHorizontal: sizes.padding },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.halfPadding },
   sticker: { flexDirection: 'row', alignItems: 'center', gap: sizes.smallPadding },
   faded: { opacity: 0.7 },
   picture: { width: 24, height: 24 },
-  stickerTitle: fonts.description,
   chosenTitle: { fontWeight: 'bold', color: colors.onBackground },
   heading: { ...fonts.title, fontWeight: 'bold' },
   tag: {
@@ -113,6 +122,5 @@ const styles = StyleSheet.create({
     backgroundColor: uiColors.card,
   },
   chosenTag: { borderColor: colors.primary, backgroundColor: colors.primary },
-  label: fonts.description,
   chosenLabel: { color: colors.onPrimary },
 });

@@ -23,6 +23,7 @@ import { calcGroupItemWidth } from './groupItemWidth';
 const inputs = (state: RootState) => ({
   ...menuScreenInputs(state),
   categories: categoriesSelector(state),
+  hasMenuArrived: state.data.restaurantSettingsLoading,
   dataRefreshing: state.data.dataRefreshing,
   blockNomenclature: blockNomenclatureSelector(state),
   screen: state.deviceInfo.screen,
@@ -133,8 +134,8 @@ class Groups extends BaseMenuScreen<Props> {
 
   private renderEmpty() {
     const { basic, menu } = Theme.dictionary;
-    const { dataRefreshing, updateNomenclature: onButtonPress } = this.props;
-    if (dataRefreshing) return null;
+    const { dataRefreshing, hasMenuArrived, updateNomenclature: onButtonPress } = this.props;
+    if (dataRefreshing || !hasMenuArrived) return null;
     return <ErrorScreen title={menu.noProducts} message={basic.tryAgain} onButtonPress={onButtonPress} />;
   }
 }
