@@ -30,6 +30,7 @@ async function main(): Promise<void> {
     .flatMap((addresses) => addresses ?? [])
     .filter((address) => address.family === 'IPv4' && !address.internal)
     .map((address) => `http://${address.address}:${port}`);
+  if (!webRoot) return console.log(`The demo restaurants answer calls at ${server.url}`);
   console.log(`The demo restaurants are open: ${server.url}`);
   if (neighbours.length > 0) console.log(`From other devices in the network: ${neighbours.join(', ')}`);
 }
