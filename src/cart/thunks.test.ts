@@ -62,7 +62,7 @@ async function add(answer: unknown, agreed?: unknown, isAgreed?: boolean) {
 const ADD = '/cart/addProduct';
 const STATE = '/client/state';
 const addingError = 'Ошибка: Произошла ошибка при добавлении продукта в корзину';
-const unreachable = 'Не удалось получить ответ от сервера (500)';
+const unreachable = 'Не удалось получить ответ от сервера';
 
 test.each([
   ['added', changed, { calls: ['added'], sent: [ADD, STATE], flashes: ['Добавлено'] }],
@@ -73,7 +73,11 @@ test.each([
     refusal(2),
     { calls: ['failed'], sent: [ADD], alerts: [`${addingError}. Продукт не найден`] },
   ],
-  ['no answer at all', new Failing(500), { calls: [unreachable], sent: [ADD] }],
+  [
+    'no answer at all',
+    new Failing(500),
+    { calls: [`${unreachable} (500)`], sent: [ADD], flashes: [unreachable] },
+  ],
   ['something that is no answer', () => new Response('busy'), { calls: ['failed'], alerts: [addingError] }],
 ])('an add ends as %s', async (_, answer, expected) => {
   const outcome = await add(answer);
@@ -91,8 +95,18 @@ describe('an offer asks before it lets a dish in', () => {
       changed,
       { calls: ['added'], sent: [ADD, ADD, STATE], flashes: ['Добавлено'], isAdding: false },
     ],
-    ['yes, but in vain', 0, refusal(1), { calls: ['failed'], sent: [ADD, ADD], isAdding: false }],
-    ['yes, unheard', 0, new Failing(500), { calls: ['failed'], sent: [ADD, ADD], isAdding: false }],
+    [
+      'yes, but in vain',
+      0,
+      refusal(1),
+      { calls: ['failed'], sent: [ADD, ADD], alerts: ['Внимание: Replace?', addingError], isAdding: false },
+    ],
+    [
+      'yes, unheard',
+      0,
+      new Failing(500),
+      { calls: ['failed'], sent: [ADD, ADD], flashes: [unreachable], isAdding: false },
+    ],
     ['no', 1, changed, { calls: ['failed'], sent: [ADD, STATE], flashes: [], isAdding: false }],
   ])('%s', async (_, button, agreed, expected) => {
     const outcome = await add(asking, agreed);

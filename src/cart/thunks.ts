@@ -10,7 +10,7 @@ import { RequestError } from '../core/server/http';
 import type { ServerResult } from '../core/server/types';
 import { triggerLight } from '../platform/haptics';
 import type { AppThunk } from '../store/types';
-import { showSuccessMessage } from '../theme/flashMessages';
+import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
 import { readCartChange, totalsOf } from './cartChange';
 import { fetchClientState } from './clientState/thunks';
@@ -19,7 +19,7 @@ import type { AddToCartParams, CartChangeAnswer, CartProductRequest } from './ty
 
 type OnSuccess = () => void;
 
-/** Gets a message only when the server couldn't be reached, which the guest hasn't been told yet. */
+/** Gets a message only when the server couldn't be reached. The guest has been told in any case. */
 type OnFailure = (message?: string) => void;
 
 /** In ms. The sheet or screen that the product was chosen in closes first. */
@@ -48,15 +48,11 @@ export const addProductToCart =
       change = readCartChange(await addToCart(request));
     } catch (error) {
       const message = messageOf(error);
-      if (error instanceof RequestError) {
-        logError('add to cart error', message);
-        onFailure?.(message);
-        dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR', error: message });
-      } else {
-        onFailure?.();
-        dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR', error: message });
-        showCartError(refusalText(error));
-      }
+      const isUnanswered = error instanceof RequestError;
+      if (isUnanswered) logError('add to cart error', message);
+      onFailure?.(isUnanswered ? message : undefined);
+      dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR', error: message });
+      tellOfFailure(error);
       return;
     }
 
@@ -112,6 +108,7 @@ export const confirmAddToCart =
       const reason = response ? { data: response.data } : { error };
       dispatch({ type: 'CONFIRM_ADD_TO_CART_ERROR', ...reason });
       onFailure?.();
+      tellOfFailure(error);
       return;
     }
     if (change.CartChanged) showSuccessMessage(Theme.dictionary.product.toastMessage);
@@ -145,8 +142,13 @@ const requestFor = ({ productId, option, count, ...others }: AddToCartParams): C
   customName: others.customName || undefined,
 });
 
-function refusalText(refusal: unknown): string {
-  const { cart, product } = Theme.dictionary;
-  const isNotFound = refusal instanceof ServerFailure && refusal.code === PRODUCT_NOT_FOUND;
-  return isNotFound ? `${cart.addingError}. ${product.productNotFound}` : cart.addingError;
+/** Without a word, a guest whose sheet closes would take the product for added. */
+function tellOfFailure(error: unknown): void {
+  const { cart, product, warnings } = Theme.dictionary;
+  if (error instanceof RequestError) {
+    showErrorMessage(warnings.networkRequestError);
+    return;
+  }
+  const isNotFound = error instanceof ServerFailure && error.code === PRODUCT_NOT_FOUND;
+  showCartError(isNotFound ? `${cart.addingError}. ${product.productNotFound}` : cart.addingError);
 }
