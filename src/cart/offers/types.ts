@@ -1,1 +1,3 @@
-export type OfferChoiceState = Readonly<Record<string, never>>;
+export interface OfferChoiceState {
+  readonly isEnabled: boolean;
+}
