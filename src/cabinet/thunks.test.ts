@@ -3,6 +3,7 @@ import { globals } from '../core/globals';
 import { Injector } from '../core/Injector';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
 import { alert } from '../platform/alert';
+import { beginLoad } from '../restaurants/restaurantWork';
 import { Failing, type FakeAnswers, fakeServer } from '../store/fakeServer';
 import { storeWith } from '../store/storeWith';
 import * as flashMessages from '../theme/flashMessages';
@@ -95,6 +96,15 @@ test.each<[string, unknown, string | undefined]>([
   await store.dispatch(saveProfile({ ...store.getState().cabinet.profile, name: 'Аня' }));
   expect(store.getState().cabinet).toMatchObject({ profileSaving: false, profile: { name: 'Анна' } });
   expect(alert).toHaveBeenCalledWith('Произошла ошибка при сохранении профиля', message, [{ text: 'ОК' }]);
+});
+
+test('a profile of the restaurant that the guest has left signs nobody in', async () => {
+  fakeServer({ [PROFILE]: anna });
+  const store = storeWith({});
+  const isSignedIn = store.dispatch(getProfile());
+  beginLoad(store.dispatch, store.getState);
+  expect(await isSignedIn).toBe(false);
+  expect(authSelector(store.getState())).toBe(false);
 });
 
 test('an answer without a profile signs nobody in', async () => {

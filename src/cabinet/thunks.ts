@@ -14,6 +14,7 @@ import {
 import type { ServerResult } from '../core/server/types';
 import { getFavoritesProducts } from '../menu/favorites/thunks';
 import { alert } from '../platform/alert';
+import { workForRestaurant } from '../restaurants/restaurantWork';
 import type { AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
@@ -31,10 +32,11 @@ import type { UserProfile } from './types';
  */
 export const getProfile =
   (response?: ServerResult): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatchForGood, getState) => {
+    const { dispatch, wait } = workForRestaurant(dispatchForGood, getState);
     try {
       if (!response) dispatch({ type: 'GET_PROFILE_START' });
-      const { status, data } = response ?? (await requestProfile());
+      const { status, data } = response ?? (await wait(requestProfile()));
       if (status !== 200) {
         onError('getProfileError', `request status != 200: ${JSON.stringify(data)}`);
         return false;
