@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppConfigService } from '../../core/AppConfigService';
-import { readProduct } from '../../menu/readers/products';
 import type { StoredProduct } from '../../menu/types';
 import { storeWith } from '../../store/storeWith';
+import { productForTest } from '../productForTest';
 import { CombineProductItem } from './CombineProductItem';
 import { ProductItem } from './ProductItem';
 
@@ -14,7 +14,7 @@ const config = AppConfigService.getInstance();
 config.setImageSizes({ ProductNormal: { Width: 960, Height: 600 } });
 
 const product = (fields: Partial<StoredProduct> = {}): StoredProduct => ({
-  ...readProduct({ Name: 'Борщ', Price: 990, CanOrderWithDelivery: true }, 'borscht'),
+  ...productForTest('borscht', { Name: 'Борщ', Price: 990, CanOrderWithDelivery: true }),
   ...fields,
 });
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
-import { readProduct } from '../../menu/readers/products';
 import { storeWith } from '../../store/storeWith';
 import { RemovableIngredients, type RemovableIngredientsHandle } from '../description/RemovableIngredients';
+import { productForTest } from '../productForTest';
 import { ProductWithIngredientsDescription } from './ProductWithIngredientsDescription';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
@@ -16,8 +16,12 @@ afterEach(() => {
 });
 
 test("a combo's sheet leaves before an ingredient opens or the combo goes into the cart", () => {
-  const cola = readProduct({ Name: 'Кола', Price: 100 }, 'cola');
-  const combo = readProduct({ Name: 'Кино', Price: 900, IngredientsIDsWithOptionID: { cola: '' } }, 'combo');
+  const cola = productForTest('cola', { Name: 'Кола', Price: 100 });
+  const combo = productForTest('combo', {
+    Name: 'Кино',
+    Price: 900,
+    IngredientsIDsWithOptionID: { cola: '' },
+  });
   const open = jest.fn();
   const add = jest.fn();
   render(
