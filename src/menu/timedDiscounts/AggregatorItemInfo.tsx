@@ -60,7 +60,11 @@ export function AggregatorItemInfo({
     }, ADDRESS_DELAY);
     if (isAddressAsked) return;
     setIsAdding(true);
-    addToCart(onComplete);
+    addToCart(() => {
+      // A sheet that has only just opened doesn't close yet.
+      setIsAdding(false);
+      onComplete();
+    });
   };
   return (
     <View onLayout={onLayout} style={[styles.sheet, { height: HEIGHT * screenHeight }]}>
@@ -79,7 +83,7 @@ export function AggregatorItemInfo({
       <PriceButton
         label={texts.addToCart}
         price={oldPrice}
-        discountPrice={product.PriceToPay}
+        discountPrice={product.PriceToPay ?? product.Price}
         loading={isAdding}
         onPress={buy}
       />

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ClientSettings } from '../../../client/settings';
 import { addProductToCart } from '../../cart/thunks';
-import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
 import { serverNow } from '../../core/zoneTime';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
+import { hasSpecialLayout } from '../../product/cards/cardSizes';
 import { OldPrice, priceText } from '../../product/prices/priceTexts';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { diffSelector } from '../../store/selectors';
@@ -75,8 +74,7 @@ export function DiscountItem({
       customCloseMethod: () => navigationService.navigate(RouteNames.MAIN_SCREEN),
     });
 
-  const isTall =
-    AppConfigService.getInstance().getClientDomain() === ClientSettings.settings.specialLayoutDomain;
+  const isTall = hasSpecialLayout();
   const hasEnded = discountEnd * 1000 < serverNow(diff);
   const { sign } = globals.currency.main;
   return (

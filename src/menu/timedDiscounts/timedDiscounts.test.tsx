@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
+import { productForTest } from '../../product/productForTest';
 import { fakeServer } from '../../store/fakeServer';
 import { storeWith } from '../../store/storeWith';
-import { readProduct } from '../readers/products';
 import { AggregatorItemInfo } from './AggregatorItemInfo';
 import { DiscountAggregator } from './DiscountAggregator';
 import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';
@@ -78,7 +78,7 @@ test('countdowns that end together ask once', async () => {
     discountEnd: NOW + 1,
     timeLeft: 0,
   });
-  const products = { A: readProduct({ Name: 'A' }, 'A'), B: readProduct({ Name: 'B' }, 'B') };
+  const products = { A: productForTest('A', { Name: 'A' }), B: productForTest('B', { Name: 'B' }) };
   const store = storeWith({
     discountAggregator: { enabled: true, items: [item('A'), item('B')] },
     data: { products },
@@ -107,7 +107,7 @@ describe('the sheet', () => {
     render(
       <Provider store={storeWith({})}>
         <AggregatorItemInfo
-          product={readProduct({ Name: 'A' }, 'A')}
+          product={productForTest('A', { Name: 'A' })}
           discountEnd={NOW + 100}
           countLeft={1}
           diff={0}
@@ -131,6 +131,8 @@ describe('the sheet', () => {
     expect(steps).toEqual(['add']);
     pass(500);
     expect(steps).toEqual(['add', 'close']);
+    // Where the sheet stays all the same, the guest can go on.
+    expect(screen.getByText('В корзину')).toBeTruthy();
   });
 
   test('it gives way to the choice of an address', () => {
