@@ -20,6 +20,6 @@ export function InfoMessage({ message, style }: InfoMessageProps) {
 const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: sizes.smallPadding },
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.smallPadding },
   text: { ...fonts.caption, flexShrink: 1 },
 });
