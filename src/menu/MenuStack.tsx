@@ -34,7 +34,7 @@ export function MenuStack() {
         component={CategoryScreen}
         // A link to another group opens a screen of its own.
         getId={({ params }) => params.id}
-        options={({ route }) => ({ title: route.params.headerTitle ?? '' })}
+        options={({ route }) => ({ title: route.params.headerTitle ?? '', headerTitleStyle: besideButtons })}
       />
       <Stack.Screen
         name={RouteNames.FAVORITES_SCREEN}
@@ -49,3 +49,6 @@ export function MenuStack() {
     </Stack.Navigator>
   );
 }
+
+/** Phones measure the buttons of their headers. Browsers leave room for one, and a category has three. */
+const besideButtons = { marginRight: 60 } as object;

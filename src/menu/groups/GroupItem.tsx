@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { LegacyTheme } from '../../theme/LegacyTheme';
 import { Theme } from '../../theme/Theme';
@@ -36,12 +36,32 @@ interface LayoutProps extends Omit<GroupItemProps, 'version' | 'description' | '
   message?: string;
 }
 
+interface MessageProps {
+  text?: string;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The category itself shows the whole of it. */
+function Message({ text, color = fonts.caption.color, style }: MessageProps) {
+  if (!text) return null;
+  return (
+    <View style={style}>
+      <Text numberOfLines={2} style={[fonts.caption, { color }]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
 const Row = ({ image, index, message, title }: LayoutProps) => (
   <View style={styles.row}>
     <Image source={{ uri: image }} index={index} borderRadius={PICTURE_RADIUS} style={styles.rowPicture} />
     <View style={styles.rowTexts}>
-      <Text style={fonts.title}>{title}</Text>
-      {message && <Text style={fonts.caption}>{message}</Text>}
+      <Text numberOfLines={3} style={fonts.title}>
+        {title}
+      </Text>
+      <Message text={message} />
     </View>
   </View>
 );
@@ -50,9 +70,14 @@ const NameBelow = ({ heightRatio, image, index, itemWidth, message, title }: Lay
   <>
     <View style={[styles.tile, { height: itemWidth * heightRatio }]}>
       <Image source={{ uri: image }} index={index} style={styles.picture} />
-      {message && <Text style={[styles.message, styles.messageBelow]}>{message}</Text>}
+      <Message text={message} style={[styles.message, styles.messageBelow]} />
     </View>
-    <Text style={[styles.nameBelow, LegacyTheme.textStyles.groupTitleCenter && styles.centred]}>{title}</Text>
+    <Text
+      numberOfLines={3}
+      style={[styles.nameBelow, LegacyTheme.textStyles.groupTitleCenter && styles.centred]}
+    >
+      {title}
+    </Text>
   </>
 );
 
@@ -61,12 +86,17 @@ function NameOnPicture({ heightRatio, image, index, isPad, itemWidth, message, t
   return (
     <View style={[styles.tile, { height: itemWidth * heightRatio }]}>
       <Image source={{ uri: image }} index={index} borderRadius={PICTURE_RADIUS} style={styles.picture} />
-      {message && <Text style={[styles.message, styles.messageAbove]}>{message}</Text>}
-      <View style={[styles.band, { backgroundColor: own?.background || ON_PICTURE }]}>
-        <Text style={[styles.nameOnBand, { color: own?.text || '#fff', fontSize: isPad ? 15 : 12 }]}>
-          {title}
-        </Text>
-      </View>
+      <Message text={message} color="#fff" style={[styles.message, styles.messageAbove]} />
+      {title !== '' && (
+        <View style={[styles.band, { backgroundColor: own?.background || ON_PICTURE }]}>
+          <Text
+            numberOfLines={2}
+            style={[styles.nameOnBand, { color: own?.text || '#fff', fontSize: isPad ? 15 : 12 }]}
+          >
+            {title}
+          </Text>
+        </View>
+      )}
     </View>
   );
 }
@@ -95,9 +125,9 @@ const styles = StyleSheet.create({
   rowTexts: { flex: 1, gap: sizes.smallPadding, padding: sizes.padding },
   tile: { borderRadius: RADIUS, overflow: 'hidden', backgroundColor: uiColors.imagePlaceholder },
   picture: StyleSheet.absoluteFill,
-  message: { ...fonts.caption, position: 'absolute', left: 0, right: 0, padding: sizes.halfPadding },
+  message: { position: 'absolute', left: 0, right: 0, padding: sizes.halfPadding },
   messageBelow: { bottom: 0, backgroundColor: uiColors.card },
-  messageAbove: { top: 0, color: '#fff', backgroundColor: ON_PICTURE },
+  messageAbove: { top: 0, backgroundColor: ON_PICTURE },
   nameBelow: { ...fonts.title, fontSize: 15, marginTop: sizes.halfPadding },
   centred: { textAlign: 'center' },
   band: {
@@ -109,5 +139,5 @@ const styles = StyleSheet.create({
     paddingVertical: sizes.smallPadding,
     borderTopRightRadius: RADIUS,
   },
-  nameOnBand: { fontWeight: '600' },
+  nameOnBand: { ...fonts.title, fontWeight: '600' },
 });
