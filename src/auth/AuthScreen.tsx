@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { ImageBackground, Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { authSelector } from '../cabinet/selectors';
 import type { RouteName } from '../navigation/routeNames';
@@ -78,8 +78,11 @@ class StartScreen extends ApplicationScreen<StartScreenProps> {
   }
 }
 
+/** The buttons arrive from below. A browser would scroll what is merely hidden there into view when it gets the focus. */
+const overflow = Platform.select<string>({ web: 'clip', default: 'hidden' }) as ViewStyle['overflow'];
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden' },
+  screen: { flex: 1, overflow },
   // A browser would draw it in the size of its file.
   picture: { width: '100%', height: '100%' },
   column: { flex: 1, alignItems: 'center' },
