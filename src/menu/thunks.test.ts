@@ -6,9 +6,10 @@ import type { StoredGroup } from './types';
 
 const MENU = '/api/json/lightnomenclature';
 const PICTURES = '/api/json/menu/groups';
+const picture = { Path: '/upload/picture.png' };
 const nomenclature = {
-  GroupsMap: { CAT: { Name: 'Супы', ParentGroupID: 'ROOT' }, EXTRA: { Name: 'Соусы' } },
-  ProductsMap: { SOUP: { Price: 200 } },
+  GroupsMap: { CAT: { Name: 'Супы', ParentGroupID: 'ROOT', Img: picture }, EXTRA: { Name: 'Соусы' } },
+  ProductsMap: { SOUP: { Price: 200, ModifiersID: [], NormalImageURL: picture } },
   RootGroupID: 'ROOT',
 };
 

@@ -67,6 +67,9 @@ test('a category lists its own dishes by weight, then those of its subgroups as 
   expect([products.W1?.priceModifiedGroupId, products.A1?.priceModifiedGroupId]).toEqual(['CAT', 'CAT']);
 });
 
+/** What servers write where there is no picture. */
+const none = { Path: '//' };
+
 test('pictures are taken from the first file that there is, each scaled once', () => {
   const pictures = [
     { ID: 'A', ImageForMobile: picture('mobile.PNG') },
@@ -74,11 +77,11 @@ test('pictures are taken from the first file that there is, each scaled once', (
   ];
   const { categories, products } = read(
     {
-      GroupsMap: { A: group(1), B: group(2), C: group(3, [], { Img: undefined }) },
+      GroupsMap: { A: group(1), B: group(2), C: group(3, [], { Img: none }) },
       ProductsMap: {
         BOTH: dish({ ProductMobileURL: picture('mobile.jpg') }),
-        SMALL: dish({ NormalImageURL: { Path: '//' }, SmallImageURL: picture('small.png') }),
-        NONE: dish({ NormalImageURL: undefined }),
+        SMALL: dish({ NormalImageURL: none, SmallImageURL: picture('small.png') }),
+        NONE: dish({ NormalImageURL: none, SmallImageURL: none }),
         ROUND: dish({ CombineMobileImageURL: picture('round.webp') }),
       },
     },
@@ -108,20 +111,17 @@ test('options stand in their order with the records that carry their prices', ()
     ProductsMap: {
       D: dish({
         PriceToPay: 20,
-        Options: { O1: option, O2: option, M: option, GONE: option },
+        Options: { O1: option, O2: option, M: option },
         OptionsID: ['M', 'GONE', 'O1'],
       }),
       O1: dish({ Price: 0 }),
       O2: dish({ Price: 150 }),
-      LOST: dish({ HasOptions: true, Options: { GONE: option }, OptionsID: ['GONE'] }),
     },
     ModifiersMap: { M: { Price: 100 } },
   });
   expect(ids(products.D?.Options)).toBe('M O1');
   expect(products.D?.Options?.[0]).toMatchObject({ Product: modifiers.M, Modifier: modifiers.M });
   expect(products.D?.minPrice).toBe(120);
-  // Its price is lost, so it mustn't be sold for nothing; the rest of the menu stays.
-  expect(products.LOST?.Active).toBe(false);
 });
 
 test('settings beside the ids change the modifiers of one dish', () => {
@@ -169,10 +169,12 @@ test('combos are known to their parts, and halves offer only what is sold', () =
 });
 
 test('constructors belong to their dish and its group', () => {
-  const howTo = (SortWeight: number) => ({
+  const images = { SmallImage: picture('small.png'), BigImage: picture('big.png') };
+  const howTo = (ProductID: string, SortWeight: number) => ({
+    ProductID,
     SortWeight,
     Options: [{ ID: 'O', ProductID: 'O', BigImage: picture('big.png') }],
-    Categories: [{ Modifiers: [] }, { Modifiers: [{ ModifierID: 'M', SmallImage: picture('small.png') }] }],
+    Categories: [{ Modifiers: [] }, { Modifiers: [{ ModifierID: 'M', ...images }] }],
   });
   const { categories, constructors, products, modifiers } = read({
     GroupsMap: {
@@ -184,12 +186,11 @@ test('constructors belong to their dish and its group', () => {
     ProductsMap: {
       C1: dish({ Options: { O: { Description: '30 cm' } }, OptionsID: ['O'] }),
       C2: dish(),
-      BROKEN: dish(),
       PLAIN: dish(),
       O: dish(),
     },
     ModifiersMap: { M: { Price: 10 } },
-    ConstructorsMap: { C1: howTo(2), C2: howTo(1), BROKEN: { ProductID: 'BROKEN' } },
+    ConstructorsMap: { C1: howTo('C1', 2), C2: howTo('C2', 1) },
   });
   const [many, one, mixed] = categories;
   expect([ids(many?.Constructors), many?.ConstructorCards, one?.ConstructorCards]).toEqual([
@@ -206,9 +207,9 @@ test('constructors belong to their dish and its group', () => {
     Sort: 1,
     Modifier: modifiers.M,
     SmallImageResized: scaled('small.png'),
+    SingleImage: scaled('big.png'),
   });
-  // What is put together of nothing would cost nothing.
-  expect([products.BROKEN?.Active, products.PLAIN?.Constructor]).toEqual([false, undefined]);
+  expect(products.PLAIN?.Constructor).toBeUndefined();
 });
 
 test('texts are tidied, but not those of dishes that are off the menu', () => {
@@ -227,6 +228,45 @@ test.each([undefined, 'text', { ProductsMap: {} }, { GroupsMap: {}, ProductsMap:
     expect(console.error).toHaveBeenCalledWith('transform menu error', expect.any(Error));
   },
 );
+
+test.each<[field: string, value: unknown]>([
+  ['GroupsMap.CAT.Img', null],
+  ['ProductsMap.O.NormalImageURL', null],
+  ['ProductsMap.O.NormalImageURL', none],
+  ['ProductsMap.O.ModifiersID', null],
+  ['ProductsMap.D.OptionsID', null],
+  ['ProductsMap.O', null],
+  ['ConstructorsMap.D.ProductID', 'GONE'],
+  ['ConstructorsMap.D.Options', null],
+  ['ConstructorsMap.D.Options.0.BigImage', null],
+  ['ConstructorsMap.D.Categories', null],
+  ['ConstructorsMap.D.Categories.0.Modifiers', null],
+  ['ConstructorsMap.D.Categories.0.Modifiers.0.SmallImage', null],
+  ['ConstructorsMap.D.Categories.0.Modifiers.0.BigImage', null],
+  ['ConstructorsMap.D.Categories.0.Modifiers.0.ImageSettings', [{ Count: 1 }]],
+])('one incomplete record costs the whole menu: %s is %j', (field, value) => {
+  const sent = {
+    GroupsMap: { CAT: group(1, ['D']) },
+    ProductsMap: { D: dish({ Options: { O: {} }, OptionsID: ['O'] }), O: dish() },
+    ConstructorsMap: {
+      D: {
+        ProductID: 'D',
+        Options: [{ ID: 'O', BigImage: picture('big.png') }],
+        Categories: [{ Modifiers: [{ SmallImage: picture('small.png'), BigImage: picture('big.png') }] }],
+      },
+    },
+    RootGroupID: ROOT,
+  };
+  expect(transformMenuResponse(sent)).toBeDefined();
+
+  const path = field.split('.');
+  const last = path.pop() ?? '';
+  // biome-ignore lint/suspicious/noExplicitAny: any depth of the answer
+  const owner = path.reduce<any>((record, key) => record[key], sent);
+  owner[last] = value;
+  expect(transformMenuResponse(sent)).toBeUndefined();
+  expect(console.error).toHaveBeenCalledWith('transform menu error', expect.any(Error));
+});
 
 describe.each(restaurants.map(({ ID, Name }) => [Name, ID]))('the menu of %s', (_, id) => {
   const sent = fullMenuOf(id);

@@ -1,15 +1,15 @@
 import { GUID_EMPTY } from '../core/globals';
 import { ImageService } from '../core/ImageService';
-import { logError, logWarn } from '../core/logging';
+import { logError } from '../core/logging';
 import { asRecord, isRecord, type UnknownRecord } from '../core/outsideData';
 import { text } from '../restaurants/readers/values';
 import { byId } from './byId';
 import { connectGroups } from './readers/categories';
-import { type FindRecord, readConstructor } from './readers/constructors';
+import { readConstructor } from './readers/constructors';
 import { readGroup } from './readers/groups';
 import { readModifier } from './readers/modifiers';
-import { readOption, readProduct } from './readers/products';
-import { isPicture, recordsById } from './readers/values';
+import { type FindRecord, readOption, readProduct } from './readers/products';
+import { isPicture, needed, recordsById } from './readers/values';
 import {
   type ById,
   type ImageRef,
@@ -24,8 +24,7 @@ import {
 
 /**
  * Connects the server's menu: where the server names an id, the store's records hold the record itself, shared by all
- * that name it. A dish that lacks what its price or choice depends on is taken off sale, with a line in the log.
- * Nothing when the answer is no menu.
+ * that name it. Nothing when a record lacks a field that it can't be shown or priced without.
  * @param groupPictures the answer about the categories' pictures for phones
  */
 export function transformMenuResponse(answer: unknown, groupPictures?: unknown): MenuRecords | undefined {
@@ -44,49 +43,37 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
   const images = new ImageService();
   const groups = recordsById(GroupsMap, readGroup);
   const products = recordsById(ProductsMap, readProduct);
-  const modifiers = recordsById(ModifiersMap, (sent, id) => readModifier(sent, id));
+  const modifiers = recordsById(ModifiersMap, readModifier);
 
-  const missing: string[] = [];
   const find: FindRecord = (productId, modifierId = productId) => {
     const Product = byId(products, productId);
     if (Product) return { Product };
     const Modifier = byId(modifiers, modifierId);
-    return Modifier ? { Product: Modifier, Modifier } : {};
+    return Modifier && { Product: Modifier, Modifier };
   };
 
   const all = Object.values(products);
   for (const product of all) {
-    const sent = ProductsMap[product.ID] as UnknownRecord;
+    const { ModifiersSettings, Options } = asRecord(ProductsMap[product.ID]);
     connectPictures(product, images);
     if (product.ModifiersID.length > 0) {
-      product.Modifiers = offeredModifiers(product, sent.ModifiersSettings, modifiers);
+      product.Modifiers = offeredModifiers(product, ModifiersSettings, modifiers);
     }
     const group = byId(groups, product.GroupID);
     product.Group = group;
     product.priceModifiedGroupId = group && priceGroup(group, rootId);
-    if (isRecord(sent.Options)) connectOptions(product, sent.Options, find, missing);
-  }
-
-  const constructors = recordsById(ConstructorsMap, (sent, id) => {
-    const product = byId(products, text(sent.ProductID) || id);
-    const record = product && readConstructor(sent, product, find, images);
-    if (record) return record;
-    missing.push(id);
-    // Sold as it is, it would cost nothing.
-    const owner = byId(products, id);
-    if (owner) owner.Active = false;
-    return undefined;
-  });
-  for (const [id, record] of Object.entries(constructors)) {
-    const product = byId(products, id);
-    if (product) Object.assign(product, { isConstructor: true, Constructor: record });
-  }
-
-  for (const product of all) {
+    if (isRecord(Options)) connectOptions(product, Options, find);
     narrowHalves(product, products);
-    linkCombo(product, products);
   }
-  if (missing.length > 0) logWarn('The menu names records that it lacks', missing);
+
+  const constructors = recordsById(ConstructorsMap, (sent, id) =>
+    readConstructor(sent, id, products, find, images),
+  );
+  for (const [id, Constructor] of Object.entries(constructors)) {
+    const product = byId(products, id);
+    if (product) Object.assign(product, { isConstructor: true, Constructor });
+  }
+  for (const product of all) linkCombo(product, products);
   return {
     ...connectGroups(groups, rootId, { products, constructors }, groupPictures, images),
     products,
@@ -99,10 +86,10 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
 function connectPictures(product: StoredProduct, images: ImageService): void {
   const { NormalImageURL: normal, ProductMobileURL: mobile, SmallImageURL: small } = product;
   const forLists = [mobile, normal, small].find(hasFile);
-  const whole = [normal, mobile].find(isPicture) ?? small;
+  const whole = needed([normal, mobile].find(isPicture) ?? small, 'SmallImageURL', product.ID);
   // All before the first path is changed: an address that is scaled already would be scaled again.
   const listAddress = forLists && images.getSmallProductImage(forLists);
-  const address = whole?.Path ? images.getProductImage(whole) : '';
+  const address = whole.Path ? images.getProductImage(whole) : '';
   if (listAddress) product.GroupProductSmallImageURL = { Path: listAddress };
   if (isPicture(mobile)) mobile.Path = images.getProductImage(mobile);
   normal.Path = address;
@@ -141,26 +128,13 @@ function offeredModifiers(
 const priceGroup = ({ ID, ParentGroupID }: StoredGroup, rootId: string): string =>
   ParentGroupID && ParentGroupID !== GUID_EMPTY && ParentGroupID !== rootId ? ParentGroupID : ID;
 
-function connectOptions(
-  product: StoredProduct,
-  sentOptions: UnknownRecord,
-  find: FindRecord,
-  missing: string[],
-): void {
-  const all: StoredOption[] = [];
-  for (const id of Object.keys(sentOptions)) {
-    const sent = sentOptions[id];
-    const link = find(id);
-    if (link.Product && isRecord(sent)) all.push(readOption(sent, id, link.Product, link.Modifier));
-    else missing.push(id);
-  }
-  // Without its options a dish would be sold for nothing.
-  if (all.length === 0 && Object.keys(sentOptions).length > 0) product.Active = false;
-  const { OptionsID } = product;
-  product.Options = OptionsID?.length
-    ? OptionsID.flatMap((id) => all.find(({ ID }) => ID === id) ?? [])
-    : all;
-  product.minPrice = lowestPrice(all, product.PriceToPay);
+function connectOptions(product: StoredProduct, sent: UnknownRecord, find: FindRecord): void {
+  const OptionsID = needed(product.OptionsID, 'OptionsID', product.ID);
+  const options = Object.keys(sent).map((id) =>
+    readOption(asRecord(sent[id]), id, needed(find(id), 'the record', id)),
+  );
+  product.Options = OptionsID.flatMap((id) => options.find(({ ID }) => ID === id) ?? []);
+  product.minPrice = lowestPrice(options, product.PriceToPay);
 }
 
 /** Options that cost nothing don't count. */

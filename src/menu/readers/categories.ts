@@ -1,7 +1,7 @@
 import type { ImageService } from '../../core/ImageService';
 import { byId } from '../byId';
 import type { ById, MenuCategory, MenuRecords, StoredGroup } from '../types';
-import { isPicture, readImage, records } from './values';
+import { isPicture, needed, readImage, records } from './values';
 
 /** What `Type` says of a group. */
 const SIMPLE = 0;
@@ -39,11 +39,12 @@ export function connectGroups(
     const active = subgroups.filter(({ Active }) => Active);
     const own = content(group, products).sort(byWeight);
     const picture = pictures.get(group.ID);
-    const image = isPicture(picture) ? picture : group.Img;
+    const Img = needed(group.Img, 'Img', group.ID);
+    const image = isPicture(picture) ? picture : Img;
     const hasConstructors = group.Type === CONSTRUCTORS;
     return Object.assign(group, {
-      Img: { ...group.Img, Path: image?.Path ? images.getCategoryImage(image) : '' },
-      // The subgroups follow in the server's order; only their tabs are sorted.
+      Img: { ...Img, Path: image.Path ? images.getCategoryImage(image) : '' },
+      // The subgroups follow in the server's order; only their tabs are sorted. A dish of several shows once.
       ChildProducts: [...new Set([...own, ...active.flatMap(({ ChildProducts }) => ChildProducts)])],
       ChildGroups: [...active].sort(byWeight),
       ParentGroup: byId(groups, rootId),

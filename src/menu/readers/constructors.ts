@@ -1,42 +1,30 @@
 import type { ImageService } from '../../core/ImageService';
-import { isRecord, type UnknownRecord } from '../../core/outsideData';
+import type { UnknownRecord } from '../../core/outsideData';
 import { flag, number, text } from '../../restaurants/readers/values';
+import { byId } from '../byId';
 import type {
-  MenuModifier,
-  PricedRecord,
+  ById,
   StoredConstructor,
   StoredConstructorCategory,
   StoredConstructorModifier,
   StoredConstructorOption,
   StoredProduct,
 } from '../types';
-import { readImage, records } from './values';
+import type { FindRecord } from './products';
+import { list, needed, readImage, records } from './values';
 
-/** The record that carries a part's price. */
-export interface Link {
-  Product?: PricedRecord;
-  /** The same record, when it is a modifier. */
-  Modifier?: MenuModifier;
-}
-
-export type FindRecord = (productId: string, modifierId?: string) => Link;
-
-/** Undefined when a list is missing: with half of its parts, the guest would put together something else. */
 export function readConstructor(
   sent: UnknownRecord,
-  Product: StoredProduct,
+  id: string,
+  products: ById<StoredProduct>,
   find: FindRecord,
   images: ImageService,
-): StoredConstructor | undefined {
-  const isWhole =
-    Array.isArray(sent.Options) &&
-    Array.isArray(sent.Categories) &&
-    sent.Categories.every((category) => isRecord(category) && Array.isArray(category.Modifiers));
-  if (!isWhole) return undefined;
+): StoredConstructor {
+  const Product = needed(byId(products, text(sent.ProductID)), 'Product', `constructor ${id}`);
 
   const readOption = (option: UnknownRecord): StoredConstructorOption => {
     const ID = text(option.ID);
-    const BigImage = readImage(option.BigImage) ?? { Path: '' };
+    const BigImage = needed(readImage(option.BigImage), 'BigImage', `option ${ID}`);
     return {
       ID,
       ProductID: text(option.ProductID) || undefined,
@@ -52,16 +40,17 @@ export function readConstructor(
   const readModifier =
     (Sort: number) =>
     (modifier: UnknownRecord): StoredConstructorModifier => {
-      const SmallImage = readImage(modifier.SmallImage) ?? { Path: '' };
+      const Name = text(modifier.Name);
+      const SmallImage = needed(readImage(modifier.SmallImage), 'SmallImage', Name);
       const BigImage = readImage(modifier.BigImage);
       const ImageSettings = records(modifier.ImageSettings, ({ Count, Img }) => {
-        const image = readImage(Img) ?? { Path: '' };
+        const image = needed(readImage(Img), 'Img', Name);
         return { Count: number(Count) ?? 0, Img: image, ImgResized: images.getConstructorImage(image) };
       });
       return {
         ModifierID: text(modifier.ModifierID) || undefined,
         ProductID: text(modifier.ProductID) || undefined,
-        Name: text(modifier.Name),
+        Name,
         Price: number(modifier.Price) ?? 0,
         ModifierCountMax: number(modifier.ModifierCountMax),
         ProductAttachedTo: text(modifier.ProductAttachedTo),
@@ -72,11 +61,27 @@ export function readConstructor(
         BigImage,
         ImageSettings,
         SingleImage:
-          ImageSettings.length === 0 && BigImage ? images.getConstructorImage(BigImage) : undefined,
+          ImageSettings.length > 0
+            ? undefined
+            : images.getConstructorImage(needed(BigImage, 'BigImage', Name)),
         Sort,
         ...find(text(modifier.ProductID), text(modifier.ModifierID)),
       };
     };
+
+  const readCategory = (category: UnknownRecord, position: number): StoredConstructorCategory => {
+    const Name = text(category.Name);
+    return {
+      ID: text(category.ID),
+      Name,
+      Weight: number(category.Weight) ?? 0,
+      TypeRequire: number(category.TypeRequire) ?? 0,
+      IngredientsMin: number(category.IngredientsMin) ?? 0,
+      IngredientsMax: number(category.IngredientsMax) ?? 0,
+      DisabledOnTerminal: flag(category.DisabledOnTerminal) ?? false,
+      Modifiers: records(needed(list(category.Modifiers), 'Modifiers', Name), readModifier(position)),
+    };
+  };
 
   return {
     ID: Product.ID,
@@ -86,18 +91,7 @@ export function readConstructor(
     MinPrice: number(sent.MinPrice) ?? 0,
     MustRename: flag(sent.MustRename) ?? false,
     Product,
-    Options: records(sent.Options, readOption),
-    Categories: records(sent.Categories, (category) => category).map(
-      (category, position): StoredConstructorCategory => ({
-        ID: text(category.ID),
-        Name: text(category.Name),
-        Weight: number(category.Weight) ?? 0,
-        TypeRequire: number(category.TypeRequire) ?? 0,
-        IngredientsMin: number(category.IngredientsMin) ?? 0,
-        IngredientsMax: number(category.IngredientsMax) ?? 0,
-        DisabledOnTerminal: flag(category.DisabledOnTerminal) ?? false,
-        Modifiers: records(category.Modifiers, readModifier(position)),
-      }),
-    ),
+    Options: records(needed(list(sent.Options), 'Options', `constructor ${id}`), readOption),
+    Categories: records(needed(list(sent.Categories), 'Categories', `constructor ${id}`), readCategory),
   };
 }

@@ -2,14 +2,8 @@ import type { CombineTypes, ProductSlot } from '../../composite/types';
 import type { UnknownRecord } from '../../core/outsideData';
 import { cleanString, cleanTagsString } from '../../core/text';
 import { flag, number, text } from '../../restaurants/readers/values';
-import {
-  type MenuModifier,
-  type PricedRecord,
-  ProductDescriptionType,
-  type StoredOption,
-  type StoredProduct,
-} from '../types';
-import { entriesByKey, readImage, records, texts } from './values';
+import { ProductDescriptionType, type StoredOption, type StoredProduct } from '../types';
+import { entriesByKey, list, needed, readImage, records, texts } from './values';
 
 /** A product that isn't connected with the rest of the menu yet. Texts of products that aren't sold stay as they are. */
 export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
@@ -26,9 +20,9 @@ export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
     PriceToPay: number(sent.PriceToPay),
     PriceInPoints: entriesByKey(sent.PriceInPoints, number),
     HasOptions: flag(sent.HasOptions) ?? false,
-    OptionsID: texts(sent.OptionsID),
+    OptionsID: list(sent.OptionsID) && texts(sent.OptionsID),
     HasModifiers: flag(sent.HasModifiers) ?? false,
-    ModifiersID: texts(sent.ModifiersID),
+    ModifiersID: texts(needed(list(sent.ModifiersID), 'ModifiersID', id)),
     Modifiers: [],
     MinCountModifiers: number(sent.MinCountModifiers) ?? 0,
     MaxCountModifiers: number(sent.MaxCountModifiers) ?? 0,
@@ -66,7 +60,7 @@ export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
     TypeOfCombine: text(sent.TypeOfCombine) as CombineTypes | '',
     Slots: records(sent.Slots, readSlot),
     OptionID: text(sent.OptionID) || undefined,
-    NormalImageURL: readImage(sent.NormalImageURL) ?? { Path: '' },
+    NormalImageURL: needed(readImage(sent.NormalImageURL), 'NormalImageURL', id),
     SmallImageURL: readImage(sent.SmallImageURL),
     ProductMobileURL: readImage(sent.ProductMobileURL),
     CombineMobileImageURL: readImage(sent.CombineMobileImageURL),
@@ -104,12 +98,12 @@ function descriptionType({ DescriptionType, UseIngredientsRatherDescriptions }: 
     : ProductDescriptionType.Undefined;
 }
 
-export const readOption = (
-  sent: UnknownRecord,
-  id: string,
-  Product: PricedRecord,
-  Modifier?: MenuModifier,
-): StoredOption => ({
+/** The record that carries the price of an option, or of a part of a constructor. */
+export type Link = Pick<StoredOption, 'Product' | 'Modifier'>;
+
+export type FindRecord = (productId: string, modifierId?: string) => Link | undefined;
+
+export const readOption = (sent: UnknownRecord, id: string, { Product, Modifier }: Link): StoredOption => ({
   ID: id,
   Name: text(sent.Name),
   Description: text(sent.Description),

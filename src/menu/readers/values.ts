@@ -2,6 +2,15 @@ import { isRecord, type UnknownRecord } from '../../core/outsideData';
 import { text } from '../../restaurants/readers/values';
 import type { ImageRef } from '../types';
 
+/** The field's value. Throws without one: a menu that lacks it isn't shown at all, rather than shown wrong. */
+export function needed<T>(value: T | undefined, field: string, owner: string): T {
+  if (value === undefined) throw new Error(`${field} of ${owner} is missing`);
+  return value;
+}
+
+export const list = (value: unknown): readonly unknown[] | undefined =>
+  Array.isArray(value) ? value : undefined;
+
 /** What the server writes where there is no picture. */
 const NO_FILE = '//';
 
@@ -27,8 +36,10 @@ export function texts(value: unknown): readonly string[] {
 }
 
 /** The list's records; what is none is left out. */
-export const records = <T>(value: unknown, read: (sent: UnknownRecord) => T): readonly T[] =>
-  Array.isArray(value) && value.length > 0 ? value.filter(isRecord).map(read) : none;
+export const records = <T>(
+  value: unknown,
+  read: (sent: UnknownRecord, position: number) => T,
+): readonly T[] => (Array.isArray(value) && value.length > 0 ? value.filter(isRecord).map(read) : none);
 
 /** What `read` makes of each entry of a record, without those that it makes nothing of. */
 export function entriesByKey<T>(
