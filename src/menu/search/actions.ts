@@ -1,10 +1,10 @@
 import type { ServerError } from '../../core/server/types';
-import type { MenuSearchItem, MenuSearchResult } from './types';
+import type { MenuSearchItem } from './types';
 
-/** What the server has found, before rows are made of it. */
+/** What the server has found, as it sent it. */
 export interface FoundProducts {
   searchText: string;
-  items: readonly MenuSearchResult[];
+  items: readonly unknown[];
   searchGroupId?: string;
 }
 

@@ -1,26 +1,31 @@
 import { globals } from '../../core/globals';
+import type { UnknownRecord } from '../../core/outsideData';
+import { number, text } from '../../restaurants/readers/values';
 import { getBeautyPrice } from '../../theme/price';
+import { pictureLink } from '../pictureLink';
+import { needed, readImage } from '../readers/values';
 import type { MenuCategory } from '../types';
-import type { MenuSearchItem, MenuSearchResult } from './types';
+import type { MenuSearchItem } from './types';
 
-/** What the server has found, as the search screen shows it. */
+/** A product that the server has found, as the search screen shows it. Throws for one without a picture record. */
 export function searchRow(
-  found: MenuSearchResult,
+  sent: UnknownRecord,
   searchText: string,
   categories: readonly MenuCategory[],
 ): MenuSearchItem {
-  const { PriceInPoints, PriceModified, MinimalOptionPrice } = found;
-  const { points, main } = globals.currency;
-  const sign = PriceInPoints > 0 ? points.sign : main.sign;
-  const amount = PriceInPoints || PriceModified;
+  const name = text(sent.Name);
+  const points = number(sent.PriceInPoints) ?? 0;
+  const amount = points || number(sent.PriceModified);
+  const optionPrice = number(sent.MinimalOptionPrice) ?? 0;
+  const { sign } = points > 0 ? globals.currency.points : globals.currency.main;
   return {
-    id: found.ID,
-    name: found.Name,
+    id: text(sent.ID),
+    name,
     price: amount ? `${getBeautyPrice(amount)} ${sign}` : undefined,
-    minOptionPrice: MinimalOptionPrice > 0 ? `от ${MinimalOptionPrice} ${sign}` : undefined,
-    image: found.image,
-    category: getCategoryStringById(found.GroupID, categories),
-    description: makeHighlightDescription(searchText, found.Description),
+    minOptionPrice: optionPrice > 0 ? `от ${optionPrice} ${sign}` : undefined,
+    image: pictureLink(needed(readImage(sent.SmallImage), 'SmallImage', name)),
+    category: getCategoryStringById(text(sent.GroupID), categories),
+    description: makeHighlightDescription(searchText, text(sent.Description)),
   };
 }
 
@@ -51,8 +56,8 @@ export function makeHighlightDescription(searchText: string, description: string
 }
 
 /** The text cut at what was searched for, which stands at the odd places of the result. */
-export function splitAtMatches(text: string, searchText: string): readonly string[] {
-  if (!searchText) return [text];
+export function splitAtMatches(whole: string, searchText: string): readonly string[] {
+  if (!searchText) return [whole];
   const literal = searchText.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
-  return text.split(new RegExp(`(${literal})`, 'i'));
+  return whole.split(new RegExp(`(${literal})`, 'i'));
 }

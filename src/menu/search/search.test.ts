@@ -19,7 +19,7 @@ test('what is found becomes rows with prices and the way to the dish', async () 
   const requests = fakeServer({
     [FIND]: [
       { ...found, PriceInPoints: 250 },
-      { ...found, PriceInPoints: 0, PriceModified: 1500, MinimalOptionPrice: 1200, SmallImage: undefined },
+      { ...found, PriceInPoints: 0, PriceModified: 1500, MinimalOptionPrice: 1200, SmallImage: {} },
     ],
   });
   const store = storeWith({ data: { categories } });
@@ -46,6 +46,7 @@ test.each([
     { code: 3, message: 'no' },
   ],
   ['the request fails', new Failing(500), expect.any(String)],
+  ['a record is incomplete', [found, { Name: 'Суп' }], 'SmallImage of Суп is missing'],
   ['there is no answer', undefined, undefined],
 ])('%s', async (_, answer, error) => {
   fakeServer({ [FIND]: answer });

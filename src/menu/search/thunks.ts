@@ -1,10 +1,7 @@
-import { messageOf, type UnknownRecord } from '../../core/outsideData';
+import { messageOf } from '../../core/outsideData';
 import { menuSearch } from '../../core/server/calls/menu';
-import { number, text } from '../../restaurants/readers/values';
 import type { AppThunk } from '../../store/types';
-import { pictureLink } from '../pictureLink';
-import { readImage, records } from '../readers/values';
-import type { MenuSearchResult } from './types';
+import { list } from '../readers/values';
 
 /** Shorter texts would find half the menu. */
 export const SHORTEST = 3;
@@ -31,20 +28,9 @@ export const onMenuSearchTextChanged =
         dispatch({ type: 'MENU_SEARCH_ERROR', payload: error });
         return;
       }
-      const items = records(answer, readResult);
+      const items = list(answer) ?? [];
       dispatch({ type: 'MENU_SEARCH_SUCCESS', payload: { searchText, items, searchGroupId } });
     } catch (error) {
       if (search === latestSearch) dispatch({ type: 'MENU_SEARCH_ERROR', payload: messageOf(error) });
     }
   };
-
-const readResult = (sent: UnknownRecord): MenuSearchResult => ({
-  ID: text(sent.ID),
-  Name: text(sent.Name),
-  Description: text(sent.Description),
-  PriceInPoints: number(sent.PriceInPoints) ?? 0,
-  PriceModified: number(sent.PriceModified) ?? 0,
-  MinimalOptionPrice: number(sent.MinimalOptionPrice) ?? 0,
-  image: pictureLink(readImage(sent.SmallImage)),
-  GroupID: text(sent.GroupID),
-});

@@ -1,20 +1,5 @@
 import type { ServerError } from '../../core/server/types';
 
-/** A product that the server has found. */
-export interface MenuSearchResult {
-  ID: string;
-  Name: string;
-  Description: string;
-  /** 0: sold for money. */
-  PriceInPoints: number;
-  PriceModified: number;
-  /** 0: there are no options. */
-  MinimalOptionPrice: number;
-  /** The picture's address. */
-  image: string;
-  GroupID: string;
-}
-
 /** A row of the search screen. */
 export interface MenuSearchItem {
   id: string;

@@ -32,14 +32,16 @@ const loaded = () => store.getState().stickers.stickers;
 
 test('stickers in use are kept by their tag, and a failed answer leaves them', () => {
   const titles = { Title: 'Last' };
-  const broken = { Active: true, Title: 'No tag' };
-  const answer = [sent('A'), sent('A', 0, titles), sent('B', 0, { Active: 1 }), broken];
+  const answer = [sent('A'), sent('A', 0, titles), sent('B', 0, { Active: 1 })];
   store.dispatch(getStickers(response(answer)));
   expect(Object.entries(loaded() ?? {}).map(([tag, one]) => [tag, one.getTitle()])).toEqual([['A', 'Last']]);
 
   store.dispatch(getStickers(response([], 204)));
   expect(loaded()).toHaveProperty('A');
   expect(console.error).toHaveBeenCalledWith('getStickers error: Error: Response status not equals 200');
+  store.dispatch(getStickers(response([sent('NEW'), { Active: true, Title: 'Hot', Image: {} }])));
+  expect(Object.keys(loaded() ?? {})).toEqual(['A']);
+  expect(console.error).toHaveBeenCalledWith('getStickers error: Error: Tag of Hot is missing');
   store.dispatch(getStickers(response(undefined)));
   expect(loaded()).toBeNull();
 });
