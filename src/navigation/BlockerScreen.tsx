@@ -19,7 +19,9 @@ export function BlockerScreen({ route }: ScreenProps<'Blocker'>) {
   return (
     <SafeAreaView style={styles.screen}>
       <View style={styles.texts}>
-        <Text style={[Theme.fonts.bigTitle, styles.centred]}>{title}</Text>
+        <Text style={[Theme.fonts.bigTitle, styles.centred]}>
+          {title || Theme.dictionary.updating.required}
+        </Text>
         <Text style={[Theme.fonts.title, styles.centred]}>{message.replace('<LINK>', () => link ?? '')}</Text>
         {link && (
           <TextButton label={Theme.dictionary.appBlocker.linkCopyButton} onPress={() => copyLink(link)} />
