@@ -9,7 +9,13 @@ import {
   getOptionsRelated,
   getProductOptionById,
 } from './options';
-import type { MenuModifier, PricedRecord, StoredOption, StoredProduct } from './types';
+import type {
+  MenuModifier,
+  PricedRecord,
+  StoredConstructorOption,
+  StoredOption,
+  StoredProduct,
+} from './types';
 
 const options = (...texts: string[]) => ({
   Options: texts.map((text, index): StoredOption => {
@@ -66,7 +72,14 @@ test.each([
   ['none without options', [], undefined],
 ])('the option chosen at first: %s', (_, Options, expected) => {
   expect(getDefaultOption({ Options })?.ID).toBe(expected);
-  expect(getDefaultOption({ Product: { Options } })?.ID).toBe(expected);
+});
+
+test('the option chosen at first for a constructor is one that it offers', () => {
+  const offered = [{ ID: 'B', Product: { ID: 'B' } }] as StoredConstructorOption[];
+  const chosen = (...Options: StoredOption[]) =>
+    getDefaultOption({ Options: offered, Product: { Options } })?.ID;
+  expect(chosen(option('A'), option('B'))).toBe('B');
+  expect(chosen(option('A'), option('B'), option('C', {}, true))).toBe('C');
 });
 
 test('a dish none of whose options can be had has no options at all', () => {

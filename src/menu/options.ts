@@ -1,8 +1,21 @@
 import { GUID_EMPTY } from '../core/globals';
 import { byId } from './byId';
-import type { ById, PricedRecord, ProductOption, StoredOption, StoredProduct } from './types';
+import type {
+  ById,
+  PricedRecord,
+  ProductOption,
+  StoredConstructor,
+  StoredConstructorOption,
+  StoredOption,
+  StoredProduct,
+} from './types';
 
 type WithOptions = Pick<StoredProduct, 'Options'>;
+
+/** Those of a constructor, which may be fewer than its product's. */
+type ConstructorOptions = Pick<StoredConstructor, 'Options'> & { readonly Product: WithOptions };
+
+type AnyOption = Pick<StoredOption, 'ID' | 'Active'> & { readonly Product?: PricedRecord };
 
 /** Options that share a name and are told apart by their descriptions, such as a pizza's dough and its sizes. */
 export interface RelatedOptionGroup {
@@ -16,11 +29,13 @@ export interface RelatedOptionGroup {
 /** More choices than these don't fit beside each other. */
 const MOST_DESCRIPTIONS = 3;
 
-const isActive = ({ Active, Product }: StoredOption): boolean =>
-  Active !== false && Product.Active !== false && !Product.DisabledOnTerminal;
+const isActive = ({ Active, Product }: AnyOption): boolean =>
+  Active !== false && Product !== undefined && Product.Active !== false && !Product.DisabledOnTerminal;
 
 /** The options that can be had now; null when the product isn't sold in options. */
-export function getProductActiveOptions(product?: WithOptions | null): readonly StoredOption[] | null {
+export function getProductActiveOptions<Option extends AnyOption = StoredOption>(
+  product?: { readonly Options?: readonly Option[] } | null,
+): readonly Option[] | null {
   return product?.Options?.length ? product.Options.filter(isActive) : null;
 }
 
@@ -48,13 +63,16 @@ export function getProductOptionById(product: WithOptions, optionId: string): St
   return product.Options?.find(({ ID }) => ID === optionId) ?? null;
 }
 
-/** The option that is chosen before the guest chooses, for a product or for its constructor. */
+/** The option that is chosen before the guest chooses. */
+export function getDefaultOption(product: WithOptions): StoredOption | undefined;
 export function getDefaultOption(
-  record: WithOptions | { readonly Product: WithOptions },
-): StoredOption | undefined {
+  howTo: ConstructorOptions,
+): StoredOption | StoredConstructorOption | undefined;
+export function getDefaultOption(record: WithOptions | ConstructorOptions) {
   const options = getProductActiveOptions('Product' in record ? record.Product : record) ?? [];
   const preselected = options.find(({ IsDefault }) => IsDefault);
-  return preselected && !preselected.Product.InStopList ? preselected : options[0];
+  if (preselected) return preselected.Product.InStopList ? options[0] : preselected;
+  return getProductActiveOptions<StoredOption | StoredConstructorOption>(record)?.[0];
 }
 
 type OptionTexts = Partial<Pick<ProductOption, 'Name' | 'Description'>>;
