@@ -1,4 +1,5 @@
 import type { AppAction } from '../store/types';
+import { byId } from './byId';
 import type { MenuState } from './types';
 
 const initialState: MenuState = {
@@ -45,9 +46,7 @@ export function data(state = initialState, action: AppAction): MenuState {
     case 'FETCH_PRESENTS_SUCCESS':
       return {
         ...state,
-        presents: action.presents.map(({ ProductID }) =>
-          Object.hasOwn(state.products, ProductID) ? state.products[ProductID] : undefined,
-        ),
+        presents: action.presents.map(({ ProductID }) => byId(state.products, ProductID)),
       };
     default:
       return state;

@@ -85,6 +85,13 @@ test('a favourite that the server keeps comes back', async () => {
   expect(shown()).toContain('B');
 });
 
+test('the list on the device is emptied where the server keeps none', async () => {
+  fakeServer({ [PATH]: () => new Response('{"error":{"code":5}}') });
+  await store.dispatch(resetFavorites());
+  expect([shown(), await cache.getFavoriteProducts()]).toEqual([[], []]);
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('the list is emptied on both sides or the guest learns that it was not', async () => {
   const failing = serverWith(['A', 'B'], 'DELETE');
   await store.dispatch(getFavoritesProducts());

@@ -1,9 +1,9 @@
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { asRecord } from '../../core/outsideData';
-import { expectSuccess } from '../../core/server/answer';
 import { addToFavorites, deleteFromFavorites, getFavorites } from '../../core/server/calls/menu';
 import { alert } from '../../platform/alert';
+import { answerOf } from '../../restaurants/readers/values';
 import type { AppThunk } from '../../store/types';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -62,7 +62,8 @@ export const removeProductFromFavorites =
 /** Empties the list, on the server first: what is left there would come back. */
 export const resetFavorites = (): AppThunk => async (dispatch) => {
   try {
-    const onServer = texts(expectSuccess(await getFavorites()));
+    // None where the server refuses to keep a list.
+    const onServer = texts(answerOf(await getFavorites()));
     await Promise.all(onServer.map((id) => deleteFromFavorites(id)));
     if (!(await CacheService.getInstance().resetFavorites())) throw new Error('the list on the device stays');
     dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: [] });
