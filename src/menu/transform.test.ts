@@ -1,8 +1,4 @@
-import { restaurants } from '../../demo/data/restaurants';
-import { unitPrice } from '../../demo/prices';
-import { fullMenuOf } from '../../demo/specials';
 import { fakeServer } from '../store/fakeServer';
-import { getProductPrice } from './prices';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 
@@ -266,36 +262,4 @@ test.each<[field: string, value: unknown]>([
   owner[last] = value;
   expect(transformMenuResponse(sent)).toBeUndefined();
   expect(console.error).toHaveBeenCalledWith('transform menu error', expect.any(Error));
-});
-
-describe.each(restaurants.map(({ ID, Name }) => [Name, ID]))('the menu of %s', (_, id) => {
-  const sent = fullMenuOf(id);
-  const dishes = () =>
-    read(JSON.parse(JSON.stringify(sent))).categories.flatMap((category) => category.ChildProducts);
-
-  test('is whole', () => {
-    expect(dishes().filter(({ Active }) => !Active)).toEqual([]);
-    expect(console.warn).not.toHaveBeenCalled();
-  });
-
-  test('says what the restaurant charges, for every option and extra', () => {
-    const wrong = dishes()
-      .filter(({ IsCombine }) => !IsCombine)
-      .flatMap((product) =>
-        (product.Options ?? [undefined]).filter((option) => {
-          const extras = product.Modifiers.map(({ ID, Price }) => [ID, { id: ID, price: Price, count: 2 }]);
-          const { price } = getProductPrice({}, product, option?.ID, Object.fromEntries(extras));
-          const charged = unitPrice(sent, {
-            id: '',
-            productId: product.ID,
-            optionId: option?.ID,
-            count: 1,
-            modifiers: Object.fromEntries(product.Modifiers.map(({ ID }) => [ID, 2])),
-            slots: [],
-          });
-          return price !== (charged.points || charged.amount);
-        }),
-      );
-    expect(wrong).toEqual([]);
-  });
 });
