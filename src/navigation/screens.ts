@@ -4,6 +4,7 @@ import { DebugConfigurationScreen } from '../debug/DebugConfigurationScreen';
 import { DebugJson } from '../debug/DebugJson';
 import { DebugScreen } from '../debug/DebugScreen';
 import { MenuSearchScreen } from '../menu/search/MenuSearchScreen';
+import { ProductPreviewScreen } from '../product/ProductPreviewScreen';
 import { SumToFreeDeliveryMessage } from '../restaurants/delivery/SumToFreeDeliveryMessage';
 import { FormScreen } from '../ui/forms/FormScreen';
 import { featureViews } from '../ui/screens/featureViews';
@@ -20,13 +21,13 @@ type ScreenTable = { readonly [Name in keyof RouteParams]?: ComponentType<Screen
  */
 export const screens = {
   // Dishes
-  Product: PlainScreen,
-  Constructor: PlainScreen,
-  ConstructorCard: PlainScreen,
-  Halves: PlainScreen,
-  Quarter: PlainScreen,
+  Product: ProductPreviewScreen,
+  Constructor: ProductPreviewScreen,
+  ConstructorCard: ProductPreviewScreen,
+  Halves: ProductPreviewScreen,
+  Quarter: ProductPreviewScreen,
   SlotsList: PlainScreen,
-  Combo: PlainScreen,
+  Combo: ProductPreviewScreen,
   MENU_SEARCH_SCREEN: MenuSearchScreen,
   GiftsList: PlainScreen,
 
