@@ -2,7 +2,7 @@
 export const imageSizes = {
   Group: { Width: 640, Height: 640 },
   ProductSmall: { Width: 480, Height: 300 },
-  ProductNormal: { Width: 960, Height: 600 },
+  ProductNormal: { Width: 800, Height: 600 },
   EventSmall: { Width: 1080, Height: 648 },
   EventBannerMobile: { Width: 1160, Height: 580 },
   OfferImage: { Width: 600, Height: 400 },

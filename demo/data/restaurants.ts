@@ -58,7 +58,7 @@ const settings: Readonly<Record<string, RestaurantSettings>> = {
     ServiceFeePrice: 29,
     PriorityServiceDeliveryPrice: 149,
     AddressSelectOptions: {
-      ShowAddressSelectAtEntrance: true,
+      ShowAddressSelectAtEntrance: false,
       AddressMustBeSelectedAtEntrance: false,
       ShowAddressSelectBeforeProductAdded: false,
       AddressMustBeSelectedBeforeProductAdded: false,
@@ -78,7 +78,7 @@ const settings: Readonly<Record<string, RestaurantSettings>> = {
     AddressSelectOptions: {
       ShowAddressSelectAtEntrance: false,
       AddressMustBeSelectedAtEntrance: false,
-      ShowAddressSelectBeforeProductAdded: true,
+      ShowAddressSelectBeforeProductAdded: false,
       AddressMustBeSelectedBeforeProductAdded: false,
       AddressSelectMapBound: {
         TopLeftLat: 49.3,
