@@ -59,7 +59,8 @@ const PLACEHOLDER = 10;
 const RESTAURANT_PHOTO_HEIGHT = 200;
 const MODIFIER = 70;
 
-const PICTURE_FILE = /\.(gif|jpe?g|tiff?|png|webp|bmp)$/i;
+/** Other files aren't pictures, whatever field names them. */
+export const PICTURE_FILE = /\.(gif|jpe?g|tiff?|png|webp|bmp)$/i;
 
 const windowWidth = () => Dimensions.get('window').width;
 

@@ -1,3 +1,4 @@
+import { PICTURE_FILE } from '../../core/ImageService';
 import { isRecord, type UnknownRecord } from '../../core/outsideData';
 import { text } from '../../restaurants/readers/values';
 import type { ImageRef } from '../types';
@@ -19,8 +20,6 @@ export function readImage(value: unknown): ImageRef | undefined {
   const { Domain, Path } = value;
   return { Domain: text(Domain) || undefined, Path: Path === NO_FILE ? '' : text(Path) };
 }
-
-const PICTURE_FILE = /\.(gif|jpe?g|tiff?|png|webp|bmp)$/i;
 
 export const isPicture = (image: ImageRef | undefined): image is ImageRef =>
   image !== undefined && PICTURE_FILE.test(image.Path);
