@@ -20,7 +20,8 @@ export function readConstructor(
   find: FindRecord,
   images: ImageService,
 ): StoredConstructor {
-  const Product = needed(byId(products, text(sent.ProductID)), 'Product', `constructor ${id}`);
+  const owner = `constructor ${id}`;
+  const Product = needed(byId(products, text(sent.ProductID)), 'Product', owner);
 
   const readOption = (option: UnknownRecord): StoredConstructorOption => {
     const ID = text(option.ID);
@@ -91,7 +92,7 @@ export function readConstructor(
     MinPrice: number(sent.MinPrice) ?? 0,
     MustRename: flag(sent.MustRename) ?? false,
     Product,
-    Options: records(needed(list(sent.Options), 'Options', `constructor ${id}`), readOption),
-    Categories: records(needed(list(sent.Categories), 'Categories', `constructor ${id}`), readCategory),
+    Options: records(needed(list(sent.Options), 'Options', owner), readOption),
+    Categories: records(needed(list(sent.Categories), 'Categories', owner), readCategory),
   };
 }

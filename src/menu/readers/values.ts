@@ -3,7 +3,7 @@ import { isRecord, type UnknownRecord } from '../../core/outsideData';
 import { text } from '../../restaurants/readers/values';
 import type { ImageRef } from '../types';
 
-/** The field's value. Throws without one: a menu that lacks it isn't shown at all, rather than shown wrong. */
+/** The field's value. Throws without one, which costs the whole answer: the guest sees nothing rather than half of it. */
 export function needed<T>(value: T | undefined, field: string, owner: string): T {
   if (value === undefined) throw new Error(`${field} of ${owner} is missing`);
   return value;
