@@ -64,24 +64,27 @@ function Message({ message, floating }: { message: ShownMessage; floating: boole
       accessibilityLiveRegion="polite"
       style={[floating && styles.floating, { opacity: shown, transform: [{ translateY }] }]}
     >
-      <Pressable
-        onPress={leave}
-        style={[styles.message, floating && styles.rounded, { backgroundColor }]}
-        testID="flash-message"
-      >
-        {icon && <Ionicons name={icon} size={24} color={Theme.colors.accent} style={styles.icon} />}
-        <View style={styles.texts}>
-          <Text style={[Theme.fonts.title, styles.title, { color }, !icon && styles.onColor]}>
-            {message.message}
-          </Text>
-          {description ? <Text style={[Theme.fonts.description, { color }]}>{description}</Text> : null}
-        </View>
-      </Pressable>
+      <View style={[styles.ground, floating && styles.rounded]}>
+        <Pressable
+          onPress={leave}
+          style={[styles.message, floating && styles.corners, { backgroundColor }]}
+          testID="flash-message"
+        >
+          {icon && <Ionicons name={icon} size={24} color={Theme.colors.accent} style={styles.icon} />}
+          <View style={styles.texts}>
+            <Text style={[Theme.fonts.title, styles.title, { color }, !icon && styles.onColor]}>
+              {message.message}
+            </Text>
+            {description ? <Text style={[Theme.fonts.description, { color }]}>{description}</Text> : null}
+          </View>
+        </Pressable>
+      </View>
     </Animated.View>
   );
 }
 
 const { padding, halfPadding } = Theme.sizes;
+const corners = { borderRadius: Theme.radius.card };
 
 const styles = StyleSheet.create({
   host: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
@@ -98,11 +101,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: padding,
     paddingVertical: 12,
   },
-  rounded: {
-    borderRadius: Theme.radius.card,
-    ...Theme.shadow,
-    shadowOpacity: 0.2,
-  },
+  /** A header's title would otherwise show through a translucent message. */
+  ground: { width: '100%', backgroundColor: 'black' },
+  corners,
+  rounded: { ...corners, ...Theme.shadow, shadowOpacity: 0.2 },
   icon: { marginRight: padding },
   texts: { flexShrink: 1 },
   title: { lineHeight: 21 },
