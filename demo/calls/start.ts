@@ -15,6 +15,7 @@ const config = {
   enableCallback: true,
   showScaleGiftCartMessage: true,
   useSafeDelivery: true,
+  debugModeKey: '#debug',
 };
 
 const recorded = () => true;
