@@ -26,10 +26,12 @@ interface AuthButtonsProps {
   parentRoute?: RouteName;
   /** Orders without signing in. */
   onFastOrder?: () => void;
+  /** What stands in the buttons' place before they come. */
+  children?: ReactNode;
 }
 
 /** The ways into the application. */
-export function AuthButtons({ navigationService, parentRoute, onFastOrder }: AuthButtonsProps) {
+export function AuthButtons({ navigationService, parentRoute, onFastOrder, children }: AuthButtonsProps) {
   useActiveLanguage();
   const dispatch = useAppDispatch();
   const height = useAppSelector((state) => state.deviceInfo.window.height);
@@ -88,6 +90,7 @@ export function AuthButtons({ navigationService, parentRoute, onFastOrder }: Aut
           )}
         </>
       )}
+      {children}
     </View>
   );
 }

@@ -31,7 +31,10 @@ export function AuthLoader({ onRetry }: { onRetry: () => void }) {
   }, [isShown, translateY]);
 
   return (
-    <Animated.View style={[styles.block, { transform: [{ translateY }] }]} aria-hidden={!isShown}>
+    <Animated.View
+      style={[styles.block, hasFailed ? styles.lowest : styles.free, { transform: [{ translateY }] }]}
+      aria-hidden={!isShown}
+    >
       {!hasFailed && (
         <View style={styles.loader}>
           <Loader color={uiColors.authLoader || uiColors.authButton} />
@@ -90,16 +93,15 @@ async function openSite(): Promise<void> {
 const { colors, fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
-  block: {
+  block: { alignItems: 'center', gap: sizes.padding, pointerEvents: 'box-none' },
+  free: {
     position: 'absolute',
-    left: 0,
-    right: 0,
+    left: 2 * sizes.padding,
+    right: 2 * sizes.padding,
     bottom: 4 * sizes.padding,
-    alignItems: 'center',
-    gap: sizes.padding,
-    paddingHorizontal: 2 * sizes.padding,
-    pointerEvents: 'box-none',
   },
+  /** The logo makes room for the ways on, as it does for the buttons. */
+  lowest: { marginTop: 'auto' },
   loader: { height: 40 },
   plate: {
     paddingVertical: sizes.halfPadding,

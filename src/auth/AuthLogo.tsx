@@ -43,7 +43,7 @@ export function AuthLogo() {
     descent.interpolate(range(1, MIDDLE_SCALE)),
   );
   return (
-    <View style={styles.room}>
+    <View style={[styles.room, { minHeight: Math.min(100, height / 8) }]}>
       <StaticImage
         source={LegacyTheme.images.logo}
         style={[styles.logo, { opacity: entrance, transform: [{ translateY }, { scale }] }]}
@@ -53,6 +53,6 @@ export function AuthLogo() {
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, width: '100%', minHeight: 100, alignItems: 'center', justifyContent: 'center' },
+  room: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
   logo: { width: '72%', height: '90%', maxWidth: 400, maxHeight: 400 },
 });

@@ -69,9 +69,10 @@ class StartScreen extends ApplicationScreen<StartScreenProps> {
             navigationService={this.getNavigationService()}
             parentRoute={this.props.parentRoute}
             onFastOrder={this.isCabinet ? undefined : enter}
-          />
+          >
+            {!this.isCabinet && <AuthLoader onRetry={retry} />}
+          </AuthButtons>
         </SafeAreaView>
-        {!this.isCabinet && <AuthLoader onRetry={retry} />}
         <BonusSystemErrorAlert />
       </ImageBackground>
     );
