@@ -203,6 +203,7 @@ describe('in the application', () => {
       Theme.setActiveLanguage('UA');
       store.dispatch({ type: 'START_BLUR' });
     });
+    expect(document.documentElement.lang).toBe('uk');
     expect(document.body.textContent).not.toContain('Поиск');
     expect({ texts: document.body.textContent?.split('Пошук').length, opened: timesOpened }).toEqual(before);
     expect(current()).toBe('Product');

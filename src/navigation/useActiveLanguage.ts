@@ -1,5 +1,6 @@
 import type { NavigationContainerRef, NavigationState, PartialState } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef } from 'react';
+import { setPageLanguage } from '../platform/pageLanguage';
 import { useAppSelector } from '../store/hooks';
 import { Theme } from '../theme/Theme';
 import type { RouteParams } from './routeParams';
@@ -15,6 +16,7 @@ export function useRedrawByLanguage(navigator: RefObject<NavigationContainerRef<
   const language = useActiveLanguage();
   const drawn = useRef(language);
   useEffect(() => {
+    setPageLanguage(Theme.dictionary.timezone);
     const state = navigator.current?.getRootState();
     if (state && drawn.current !== language) navigator.current?.resetRoot(markRoutes(state, language));
     drawn.current = language;

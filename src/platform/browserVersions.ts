@@ -23,6 +23,7 @@ export type BrowserVersions = [
   Same<typeof import('./location'), typeof import('./location.web')>,
   Same<typeof import('./mindbox'), typeof import('./mindbox.web')>,
   Same<typeof import('./mouseRelease'), typeof import('./mouseRelease.web')>,
+  Same<typeof import('./pageLanguage'), typeof import('./pageLanguage.web')>,
   Same<typeof import('./push'), typeof import('./push.web')>,
   Same<typeof import('./refreshControl'), typeof import('./refreshControl.web')>,
   Same<typeof import('./screenSize'), typeof import('./screenSize.web')>,
