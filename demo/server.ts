@@ -66,6 +66,7 @@ async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string
   await app.register(files, {
     root: webRoot ? path.resolve(webRoot) : uploads,
     serve: webRoot !== undefined,
+    preCompressed: true,
   });
   observe(app, demo);
   answerCalls(app, demo, restaurant);

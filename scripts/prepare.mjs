@@ -1,7 +1,8 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { gzipSync } from 'node:zlib';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -76,4 +77,19 @@ export function browserPath() {
   return undefined;
 }
 
-export const exportWeb = () => runOrExit('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']);
+const WEB = 'dist/web';
+
+/** Lays `name.gz` beside what gets much smaller, for servers to send: over a phone's connection it saves seconds. */
+function compressWeb() {
+  for (const name of readdirSync(join(root, WEB), { recursive: true })) {
+    if (!/\.(js|ttf|html)$/.test(name)) continue;
+    const file = join(root, WEB, name);
+    writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
+  }
+}
+
+/** The browser version, ready to be served. */
+export function exportWeb() {
+  runOrExit('expo', ['export', '--platform', 'web', '--output-dir', WEB]);
+  compressWeb();
+}
