@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { tihorechye } from '../demo/data/restaurants';
+import { expect, pathsOf, test } from './test';
+
+/** In ms. A sheet that has just opened stays when a row is pressed. */
+const SHEET_OPENS = 300;
+
+async function enterMenu(page: Page): Promise<void> {
+  const restaurant = page.getByRole('button', { name: tihorechye.Name });
+  await expect(restaurant).toBeVisible();
+  await page.waitForTimeout(SHEET_OPENS);
+  await restaurant.click();
+  await page.getByText('Быстрый заказ').click();
+  await page.getByRole('tab', { name: 'Меню' }).click();
+}
+
+test("the browser's Back closes what lies on top, and asks before it leaves", async ({ open, server }) => {
+  const page = await open('/mobile-rules');
+  await page.goto(server.url);
+  await enterMenu(page);
+  await page.getByText('Пицца', { exact: true }).click();
+  await page.getByLabel('Фильтр по ингредиентам').click();
+  const spicy = page.getByRole('checkbox', { name: 'Острое' });
+  await expect(spicy).toBeVisible();
+  await page.waitForTimeout(SHEET_OPENS);
+
+  await page.goBack();
+  await expect(spicy).toBeHidden();
+  await page.goBack();
+  await expect(page.getByText('Супы', { exact: true })).toBeVisible();
+  await page.goBack();
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText('Вы действительно хотите выйти');
+  await question.getByRole('button', { name: 'Закрыть' }).click();
+  await expect(page).toHaveURL(/mobile-rules$/);
+});
+
+test('who comes back after more than a minute gets the menu and the cart as they are now', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  await enterMenu(page);
+  await expect.poll(() => pathsOf(server)).toContain('/api/json/deviceInfo');
+
+  server.demo.journal.clear();
+  const leaveFor = (seconds: number) =>
+    page.evaluate((time) => {
+      const turn = (state: string) => {
+        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      };
+      const { now } = Date;
+      turn('hidden');
+      Date.now = () => now() + time;
+      turn('visible');
+    }, seconds * 1000);
+
+  await leaveFor(30);
+  await leaveFor(61);
+  const refreshed = ['/api/json/setStateSource', '/api/json/lightnomenclature', '/client/state'];
+  const asked = () => pathsOf(server).filter((path) => refreshed.includes(path));
+  await expect.poll(asked).toEqual(refreshed);
+});
