@@ -1,7 +1,7 @@
 import { isRecord } from '../core/outsideData';
 import { expectSuccess } from '../core/server/answer';
+import { flag, number, text } from '../core/server/answerValues';
 import type { ServerResult } from '../core/server/types';
-import { flag, number, text } from '../restaurants/readers/values';
 import type { CartTotals } from './actions';
 import type { CartChangeAnswer } from './types';
 

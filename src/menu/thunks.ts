@@ -1,8 +1,8 @@
 import { onError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
+import { answerOf } from '../core/server/answerValues';
 import { getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
 import type { ServerResult } from '../core/server/types';
-import { answerOf } from '../restaurants/readers/values';
 import { workForRestaurant } from '../restaurants/restaurantWork';
 import type { AppThunk } from '../store/types';
 import { transformMenuResponse } from './transform';

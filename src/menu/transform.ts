@@ -2,7 +2,7 @@ import { GUID_EMPTY } from '../core/globals';
 import { ImageService } from '../core/ImageService';
 import { logError } from '../core/logging';
 import { asRecord, isRecord, type UnknownRecord } from '../core/outsideData';
-import { text } from '../restaurants/readers/values';
+import { text } from '../core/server/answerValues';
 import { byId } from './byId';
 import { connectGroups } from './readers/categories';
 import { readConstructor } from './readers/constructors';

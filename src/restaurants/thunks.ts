@@ -15,6 +15,7 @@ import { logError } from '../core/logging';
 import { isRecord, messageOf } from '../core/outsideData';
 import { NotificationService } from '../core/push/NotificationService';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
+import { answerOf } from '../core/server/answerValues';
 import { getProfile as requestProfile } from '../core/server/calls/cabinet';
 import { setStateSource as sendStateSource } from '../core/server/calls/device';
 import {
@@ -49,7 +50,6 @@ import {
   getRestaurantViewSettings,
   getTerminals,
 } from './readers/thunks';
-import { answerOf } from './readers/values';
 import { beginLoad } from './restaurantWork';
 import { selectSelfServiceTerminal } from './terminals/actions';
 import type { RestaurantsById } from './types';

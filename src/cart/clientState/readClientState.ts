@@ -1,7 +1,7 @@
 import type { ServerAddress } from '../../addresses/types';
 import { asText, isRecord, type UnknownRecord } from '../../core/outsideData';
+import { flag, number, optionalEntries, text } from '../../core/server/answerValues';
 import { readImage, records, texts } from '../../menu/readers/values';
-import { flag, number, optionalEntries, text } from '../../restaurants/readers/values';
 import { readLine } from '../lines/readLine';
 import type { Cart, CartSum, ClientState, OfferCategory, OptionalService, StateOrderData } from '../types';
 

@@ -1,5 +1,6 @@
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answerValues';
 import {
   deleteFromCart,
   removeAllCartProducts,
@@ -7,7 +8,6 @@ import {
   updateCartItem,
 } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
-import { answerOf } from '../../restaurants/readers/values';
 import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';

@@ -1,8 +1,8 @@
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { logError } from '../../core/logging';
 import { asRecord, isRecord, messageOf, type UnknownRecord } from '../../core/outsideData';
+import { answerOf, flag, number, text } from '../../core/server/answerValues';
 import { changePartialState, getPartialPayState } from '../../core/server/calls/order';
-import { answerOf, flag, number, text } from '../../restaurants/readers/values';
 import type { AppThunk } from '../../store/types';
 import { updateUserPartialPointsInfo } from './actions';
 import type { PartialPayCartState, PartialPayInfo } from './types';

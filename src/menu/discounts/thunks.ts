@@ -1,12 +1,12 @@
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { logError } from '../../core/logging';
 import { asRecord } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answerValues';
 import {
   getFavoritesMenuDiscount,
   getMenuDiscount,
   getProductMenuDiscount,
 } from '../../core/server/calls/menu';
-import { answerOf } from '../../restaurants/readers/values';
 import { workForRestaurant } from '../../restaurants/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { byId } from '../byId';

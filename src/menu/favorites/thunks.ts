@@ -1,9 +1,9 @@
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { asRecord } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answerValues';
 import { addToFavorites, deleteFromFavorites, getFavorites } from '../../core/server/calls/menu';
 import { alert } from '../../platform/alert';
-import { answerOf } from '../../restaurants/readers/values';
 import type { AppThunk } from '../../store/types';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';

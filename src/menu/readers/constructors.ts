@@ -1,6 +1,6 @@
 import type { ImageService } from '../../core/ImageService';
 import type { UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../restaurants/readers/values';
+import { flag, number, text } from '../../core/server/answerValues';
 import { byId } from '../byId';
 import type {
   ById,

@@ -1,5 +1,5 @@
 import type { UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../restaurants/readers/values';
+import { flag, number, text } from '../../core/server/answerValues';
 import type { MenuModifier, StoredModifier } from '../types';
 import { readImage } from './values';
 

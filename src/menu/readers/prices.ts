@@ -1,5 +1,5 @@
 import { asText, isRecord } from '../../core/outsideData';
-import { number } from '../../restaurants/readers/values';
+import { number } from '../../core/server/answerValues';
 import type { PriceTable } from '../discounts/types';
 import { entriesByKey } from './values';
 

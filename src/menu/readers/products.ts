@@ -1,7 +1,7 @@
 import type { CombineTypes, ProductSlot } from '../../composite/types';
 import type { UnknownRecord } from '../../core/outsideData';
+import { flag, number, text } from '../../core/server/answerValues';
 import { cleanString, cleanTagsString } from '../../core/text';
-import { flag, number, text } from '../../restaurants/readers/values';
 import { ProductDescriptionType, type StoredOption, type StoredProduct } from '../types';
 import { entriesByKey, list, needed, readImage, records, texts } from './values';
 

@@ -1,5 +1,5 @@
 import { isRecord, type UnknownRecord } from '../../core/outsideData';
-import { number, text } from '../../restaurants/readers/values';
+import { number, text } from '../../core/server/answerValues';
 import { Sticker } from '../stickers/Sticker';
 import type { StickerMap } from '../stickers/types';
 import { needed, readImage, records } from './values';

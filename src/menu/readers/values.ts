@@ -1,6 +1,6 @@
 import { PICTURE_FILE } from '../../core/ImageService';
 import { isRecord, type UnknownRecord } from '../../core/outsideData';
-import { text } from '../../restaurants/readers/values';
+import { text } from '../../core/server/answerValues';
 import type { ImageRef } from '../types';
 
 /** The field's value. Throws without one, which costs the whole answer: the guest sees nothing rather than half of it. */

@@ -1,6 +1,6 @@
 import { globals } from '../../core/globals';
 import type { UnknownRecord } from '../../core/outsideData';
-import { number, text } from '../../restaurants/readers/values';
+import { number, text } from '../../core/server/answerValues';
 import { getBeautyPrice } from '../../theme/price';
 import { pictureLink } from '../pictureLink';
 import { needed, readImage } from '../readers/values';

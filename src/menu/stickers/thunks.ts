@@ -1,6 +1,6 @@
 import { logError } from '../../core/logging';
+import { answerOf } from '../../core/server/answerValues';
 import type { ServerResult } from '../../core/server/types';
-import { answerOf } from '../../restaurants/readers/values';
 import type { AppThunk } from '../../store/types';
 import { readStickers } from '../readers/stickers';
 

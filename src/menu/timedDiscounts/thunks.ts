@@ -1,8 +1,8 @@
 import { GUID_EMPTY } from '../../core/globals';
 import { asRecord, type UnknownRecord } from '../../core/outsideData';
+import { answerOf, number, text } from '../../core/server/answerValues';
 import { getDiscountTime } from '../../core/server/calls/menu';
 import type { ServerResult } from '../../core/server/types';
-import { answerOf, number, text } from '../../restaurants/readers/values';
 import { workForRestaurant } from '../../restaurants/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { records } from '../readers/values';

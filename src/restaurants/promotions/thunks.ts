@@ -1,8 +1,8 @@
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answerValues';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
-import { answerOf } from '../readers/values';
 import type { RestaurantSettings } from '../types';
 import { getActiveActions } from './activity';
 import { readPromotions } from './promotions';

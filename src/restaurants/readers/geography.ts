@@ -1,4 +1,5 @@
 import { isRecord, ownField, type UnknownRecord } from '../../core/outsideData';
+import { entries, flag, number, optionalEntries, text } from '../../core/server/answerValues';
 import type {
   DeliveryDistrict,
   DeliveryTarget,
@@ -8,7 +9,6 @@ import type {
   RestaurantInfo,
 } from '../types';
 import { readTerminals } from './terminals';
-import { entries, flag, number, optionalEntries, text } from './values';
 
 /**
  * Where the restaurant delivers to, and its halls, out of an answer that describes restaurants by id.

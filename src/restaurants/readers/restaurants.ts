@@ -1,6 +1,6 @@
 import { isRecord } from '../../core/outsideData';
+import { entries, number, text } from '../../core/server/answerValues';
 import type { Restaurant, RestaurantsById } from '../types';
-import { entries, number, text } from './values';
 
 /** The restaurants that guests may choose. One that doesn't say whether it is active is. */
 export function readRestaurants(answer: unknown): RestaurantsById {

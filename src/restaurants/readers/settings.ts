@@ -1,6 +1,6 @@
 import { isRecord, type UnknownRecord } from '../../core/outsideData';
+import { flag, number, text } from '../../core/server/answerValues';
 import type { AddressSelectOptions, RestaurantSettings } from '../types';
-import { flag, number, text } from './values';
 
 /** The settings that the application acts on, checked; the others stay as sent, for the support screens. */
 export function readSettings(answer: unknown): RestaurantSettings | undefined {

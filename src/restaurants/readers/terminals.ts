@@ -1,6 +1,6 @@
 import { isRecord, type UnknownRecord } from '../../core/outsideData';
+import { entries, flag, number, text } from '../../core/server/answerValues';
 import type { Terminal } from '../types';
-import { entries, flag, number, text } from './values';
 
 /** The points where orders are cooked. Throws when there is no list. */
 export const readTerminals = (answer: unknown): readonly Terminal[] =>

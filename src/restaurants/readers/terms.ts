@@ -1,6 +1,6 @@
 import { isRecord, type UnknownRecord } from '../../core/outsideData';
+import { entries, flag, number, optionalEntries, text } from '../../core/server/answerValues';
 import type { DeliveryAndPay, DeliveryArea, GlobalMessage, RestaurantContact } from '../types';
-import { entries, flag, number, optionalEntries, text } from './values';
 
 /** What the restaurant offers, and how it can be paid. */
 export function readDeliveryAndPay(answer: unknown): DeliveryAndPay | undefined {

@@ -5,6 +5,7 @@ import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess } from '../../core/server/answer';
+import { answerOf } from '../../core/server/answerValues';
 import {
   getRestaurantContacts as requestContacts,
   getRestaurantDeliveryAndPay as requestDeliveryAndPay,
@@ -23,7 +24,6 @@ import { readRestaurantInfo } from './geography';
 import { readSettings } from './settings';
 import { readTerminals } from './terminals';
 import { readContacts, readDeliveryAndPay, readGlobalMessage } from './terms';
-import { answerOf } from './values';
 
 /**
  * Each takes one answer about the selected restaurant into the store, and asks for it when none is given.

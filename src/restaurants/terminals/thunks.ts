@@ -1,6 +1,7 @@
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answerValues';
 import { getActions } from '../../core/server/calls/content';
 import { getDiscountTime, getMenu, getNomenclatureGroups } from '../../core/server/calls/menu';
 import { getRestaurantSettingsV2 } from '../../core/server/calls/restaurants';
@@ -9,7 +10,6 @@ import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
 import type { AppThunk } from '../../store/types';
 import { fetchActions } from '../promotions/thunks';
 import { readSettings } from '../readers/settings';
-import { answerOf } from '../readers/values';
 import { workForRestaurant } from '../restaurantWork';
 import { updateTerminalSchedule } from './actions';
 

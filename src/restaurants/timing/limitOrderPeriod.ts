@@ -1,5 +1,5 @@
 import { asRecord, isRecord } from '../../core/outsideData';
-import { flag, number } from '../readers/values';
+import { flag, number } from '../../core/server/answerValues';
 import type { LimitOrderPeriod, TerminalScheduleState } from './types';
 
 /** What the server doesn't say is not allowed: nobody is promised an order that no kitchen takes. */

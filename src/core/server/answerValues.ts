@@ -1,11 +1,11 @@
-import { logWarn } from '../../core/logging';
-import { asRecord, isRecord, type UnknownRecord } from '../../core/outsideData';
-import type { ServerResult } from '../../core/server/types';
+import { logWarn } from '../logging';
+import { asRecord, isRecord, type UnknownRecord } from '../outsideData';
+import type { ServerResult } from './types';
 
 /** The payload, whatever the server says about how the call went. */
 export const answerOf = ({ data }: ServerResult): unknown => asRecord(data).answer;
 
-// Single values of the restaurants' records
+// Single values of the server's records
 
 export const text = (value: unknown): string => (typeof value === 'string' ? value : '');
 
