@@ -19,6 +19,7 @@ import { Icon } from '../ui/widgets/Icon';
 import { StaticImage } from '../ui/widgets/StaticImage';
 import { RouteNames } from './routeNames';
 import type { RouteParams } from './routeParams';
+import { tabLayout } from './screenLayout';
 import { screens } from './screens';
 import { AppTab, getTabs } from './tabs';
 
@@ -90,6 +91,7 @@ export function HomeTabs() {
   return (
     <Tab.Navigator
       id="tabStack"
+      screenLayout={tabLayout}
       initialRouteName={useMenuFirst ? RouteNames.MENU_SCREEN : RouteNames.MAIN_SCREEN}
       screenOptions={{
         lazy: false,

@@ -9,3 +9,7 @@ export interface ScreenLayoutProps {
 
 /** What the stacks put around their screens. Phones need nothing: their own navigators move the screens. */
 export const screenLayout: ((props: ScreenLayoutProps) => ReactElement) | undefined = undefined;
+
+/** The same for the tabs. */
+export const tabLayout: ((props: Pick<ScreenLayoutProps, 'children'>) => ReactElement) | undefined =
+  undefined;

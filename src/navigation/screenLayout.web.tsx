@@ -1,4 +1,5 @@
-import { type ReactElement, useLayoutEffect, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { ScreenLayoutProps } from './screenLayout';
 
@@ -6,16 +7,18 @@ import type { ScreenLayoutProps } from './screenLayout';
 export function screenLayout({ children, route, navigation, options }: ScreenLayoutProps): ReactElement {
   const isFirst = navigation.getState().routes[0]?.key === route.key;
   const isSheet = options.presentation === 'transparentModal';
-  if (isFirst || isSheet) return children;
   const isPushed = (options.presentation ?? 'card') === 'card';
-  return <Entrance from={isPushed ? 'translateX(32px)' : 'translateY(48px)'}>{children}</Entrance>;
+  const from = isPushed ? 'translateX(32px)' : 'translateY(48px)';
+  return <Scene from={isFirst || isSheet ? undefined : from}>{children}</Scene>;
 }
 
-function Entrance({ from, children }: { from: string; children: ReactElement }) {
+export const tabLayout = ({ children }: Pick<ScreenLayoutProps, 'children'>) => <Scene>{children}</Scene>;
+
+function Scene({ from, children }: { from?: string; children: ReactElement }) {
   const view = useRef<View>(null);
   const start = useRef(from);
   useLayoutEffect(() => {
-    if (window.matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+    if (!start.current || window.matchMedia('(prefers-reduced-motion: reduce)').matches) return;
     // Not a style: that would play again each time the screen comes back from under another.
     const element = view.current as unknown as HTMLElement;
     element.animate([{ opacity: 0, transform: start.current }, { opacity: 1 }], {
@@ -23,9 +26,26 @@ function Entrance({ from, children }: { from: string; children: ReactElement }) 
       easing: 'cubic-bezier(0.2, 0, 0, 1)',
     });
   }, []);
+
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? undefined : shutAway(view.current)), [isFocused]);
   return (
     <View ref={view} style={{ flex: 1 }}>
       {children}
     </View>
   );
+}
+
+/**
+ * The navigators hide other tabs and what lies under a sheet from screen readers, but not from the Tab key.
+ * Gives what opens the screen again; the focus is then where it was.
+ */
+function shutAway(view: View | null): () => void {
+  const screen = (view as unknown as HTMLElement).closest('[aria-hidden]');
+  const held = screen?.querySelector<HTMLElement>(':focus-visible:not(input, textarea)');
+  screen?.setAttribute('inert', '');
+  return () => {
+    screen?.removeAttribute('inert');
+    if (document.activeElement === document.body) held?.focus({ preventScroll: true });
+  };
 }
