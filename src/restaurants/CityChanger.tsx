@@ -67,6 +67,9 @@ const changeRestaurant =
     dispatch(onRestaurantChanged(domain, id, name, application.session));
   };
 
+/** In points. Headers don't limit what stands at their side, and a long name would push the rest out. */
+const WIDEST = 260;
+
 const { fonts, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
@@ -74,6 +77,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.smallPadding,
+    maxWidth: WIDEST,
     marginLeft: Platform.OS === 'ios' ? 0 : sizes.padding,
   },
   title: { ...fonts.description, fontWeight: 'bold', color: uiColors.onHeader, flexShrink: 1 },

@@ -7,10 +7,11 @@ export function readRestaurants(answer: unknown): RestaurantsById {
   const sent = isRecord(answer) ? Object.values(answer) : answer;
   const restaurants = entries('restaurants', sent, (record): Restaurant | undefined => {
     const ID = text(record.ID);
-    if (!ID) return undefined;
+    const Name = text(record.Name);
+    if (!ID || !Name) return undefined;
     return {
       ID,
-      Name: text(record.Name),
+      Name,
       Domain: text(record.Domain),
       ...('Active' in record && { Active: record.Active === true }),
       SortWeight: number(record.SortWeight),
