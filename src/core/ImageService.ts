@@ -9,6 +9,7 @@ import { ConfigurationProvider } from './server/ConfigurationProvider';
 type Reference = ImageSource | null | undefined;
 
 const UPLOAD = '/upload/';
+const SCALED = `${UPLOAD}scale`;
 
 /** The server's number for the one way of scaling that we ask for. */
 const SCALE_TYPE = 2;
@@ -36,15 +37,24 @@ export class UrlImageService {
     const { Domain, Path }: ImageRef = typeof reference === 'string' ? { Path: reference } : reference;
     const base = Domain || this.base;
     const path = Path && Path !== '//' ? Path : '';
-    if (hasScheme(path) || path.includes(base)) return path;
-    return (hasScheme(base) ? base : `${this.baseProtocol}://${base}`) + path;
+    return hasScheme(path) || path.includes(base) ? path : this.hostOf(reference) + path;
+  }
+
+  private hostOf(reference: Reference): string {
+    const base = (typeof reference === 'object' && reference?.Domain) || this.base;
+    return hasScheme(base) ? base : `${this.baseProtocol}://${base}`;
   }
 
   getScaleUrl(reference: Reference, width: number, height: number): string {
+    const path = typeof reference === 'string' ? reference : reference?.Path;
+    // Nearly all. A menu names thousands of them, and only what is drawn needs its parts joined.
+    if (path?.startsWith(UPLOAD) && !path.startsWith(SCALED)) {
+      return this.hostOf(reference) + scaleFolder(width, height) + path.slice(UPLOAD.length);
+    }
     const url = this.getUrl(reference);
     // Files outside the uploads come in a few fixed sizes.
     if (!url.includes(UPLOAD)) return url.replace('-normal', '-small');
-    return url.includes(`${UPLOAD}scale`) ? url : url.replace(UPLOAD, scaleFolder(width, height));
+    return url.includes(SCALED) ? url : url.replace(UPLOAD, scaleFolder(width, height));
   }
 
   getSmallImageUrl(reference: Reference): string {

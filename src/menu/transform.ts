@@ -42,7 +42,12 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
   if (!isRecord(GroupsMap) || !isRecord(ProductsMap) || !rootId) throw new Error('no menu in the answer');
   const images = new ImageService();
   const groups = recordsById(GroupsMap, readGroup);
-  const products = recordsById(ProductsMap, readProduct);
+  const all: [StoredProduct, UnknownRecord][] = [];
+  const products = recordsById(ProductsMap, (sent, id) => {
+    const product = readProduct(sent, id);
+    all.push([product, sent]);
+    return product;
+  });
   const modifiers = recordsById(ModifiersMap, readModifier);
 
   const find: FindRecord = (productId, modifierId = productId) => {
@@ -52,9 +57,7 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
     return Modifier && { Product: Modifier, Modifier };
   };
 
-  const all = Object.values(products);
-  for (const product of all) {
-    const { ModifiersSettings, Options } = asRecord(ProductsMap[product.ID]);
+  for (const [product, { ModifiersSettings, Options }] of all) {
     connectPictures(product, images);
     if (product.ModifiersID.length > 0) {
       product.Modifiers = offeredModifiers(product, ModifiersSettings, modifiers);
@@ -73,7 +76,7 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
     const product = byId(products, id);
     if (product) Object.assign(product, { isConstructor: true, Constructor });
   }
-  for (const product of all) linkCombo(product, products);
+  for (const [product] of all) linkCombo(product, products);
   return {
     ...connectGroups(groups, rootId, { products, constructors }, groupPictures, images),
     products,
