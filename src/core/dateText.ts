@@ -1,4 +1,6 @@
-import { format, parse } from 'date-fns';
+// One by one: the package's index would bring all of it into the browser's script.
+import { format } from 'date-fns/format';
+import { parse } from 'date-fns/parse';
 import { Theme } from '../theme/Theme';
 import { logError } from './logging';
 import { messageOf } from './outsideData';

@@ -1,4 +1,4 @@
-import { subMonths } from 'date-fns';
+import { subMonths } from 'date-fns/subMonths';
 import { get, patchJson, post } from '../request';
 
 /** Promotions. */
