@@ -66,7 +66,11 @@ const unreachable = 'Не удалось получить ответ от сер
 
 test.each([
   ['added', changed, { calls: ['added'], sent: [ADD, STATE], flashes: ['Добавлено'] }],
-  ['taken without effect', { CartChanged: false }, { calls: ['added'], sent: [ADD, STATE] }],
+  [
+    'taken without effect',
+    { CartChanged: false },
+    { calls: ['added'], sent: [ADD, STATE], alerts: [addingError] },
+  ],
   ['refused', refusal(1), { calls: ['failed'], sent: [ADD], alerts: [addingError] }],
   [
     'not on sale',

@@ -72,9 +72,7 @@ export const addProductToCart =
     if (report) {
       const onRead = () => (CartChanged ? onSuccess?.() : onFailure?.());
       setTimeout(() => showRemark(report.Message, onRead), REMARK_DELAY);
-    } else if (CartChanged) {
-      showSuccessMessage(Theme.dictionary.product.toastMessage);
-    }
+    } else tellOfChange(change);
     dispatch({
       type: 'ADD_PRODUCT_TO_CART_SUCCESS',
       ...totalsOf(change),
@@ -111,7 +109,7 @@ export const confirmAddToCart =
       tellOfFailure(error);
       return;
     }
-    if (change.CartChanged) showSuccessMessage(Theme.dictionary.product.toastMessage);
+    tellOfChange(change);
     dispatch({ type: 'CONFIRM_ADD_TO_CART_SUCCESS', ...totalsOf(change) });
     onSuccess?.();
     await dispatch(fetchClientState());
@@ -141,6 +139,12 @@ const requestFor = ({ productId, option, count, ...others }: AddToCartParams): C
   discountTimeItemId: others.discountTimeItemId,
   customName: others.customName || undefined,
 });
+
+/** A dish may have been sold out since the menu was read: the cart then stays as it was. */
+function tellOfChange({ CartChanged }: CartChangeAnswer): void {
+  if (CartChanged) showSuccessMessage(Theme.dictionary.product.toastMessage);
+  else showCartError(Theme.dictionary.cart.addingError);
+}
 
 /** Without a word, a guest whose sheet closes would take the product for added. */
 function tellOfFailure(error: unknown): void {
