@@ -234,7 +234,7 @@ export class ApplicationNavigationService {
   };
 }
 
-type OpenedProduct = Pick<StoredProduct, 'ID' | 'Name'> & Partial<StoredProduct>;
+export type OpenedProduct = Pick<StoredProduct, 'ID' | 'Name'> & Partial<StoredProduct>;
 
 function findProduct(state: RootState, id: string): OpenedProduct | undefined {
   const found = productSelector(state, id);

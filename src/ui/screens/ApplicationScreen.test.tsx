@@ -1,8 +1,9 @@
 import { render } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import type { OpenedProduct } from '../../navigation/ApplicationNavigationService';
 import { alert } from '../../platform/alert';
 import { onBackPress } from '../../platform/backButton';
-import { ApplicationScreen, type ApplicationScreenProps, type BoughtProduct } from './ApplicationScreen';
+import { ApplicationScreen, type ApplicationScreenProps } from './ApplicationScreen';
 import { navigationForTest } from './navigationForTest';
 
 jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
@@ -99,7 +100,7 @@ test.each([
 describe('buying', () => {
   const product = { ID: 'P', Name: 'Пицца' };
   const addProductToCart = jest.fn();
-  const buy = (bought: BoughtProduct, props: ApplicationScreenProps = {}, onAsked?: () => void) => {
+  const buy = (bought: OpenedProduct, props: ApplicationScreenProps = {}, onAsked?: () => void) => {
     const { UNSAFE_getByType } = render(
       <TestScreen navigation={navigation} addProductToCart={addProductToCart} {...props} />,
     );
@@ -110,10 +111,11 @@ describe('buying', () => {
     addProductToCart.mockClear();
   });
 
-  test.each<[Partial<BoughtProduct>, string, object]>([
+  test.each<[Partial<OpenedProduct>, string, object]>([
     [{ isConstructor: true, HasOptions: true }, 'ConstructorCard', { productId: 'P', option: 'large' }],
     [{ HasOptions: true }, 'Product', { productId: 'P' }],
     [{ HasModifiers: true }, 'Product', { productId: 'P' }],
+    [{ IsCombine: true, TypeOfCombine: 'Lunch' }, 'Combo', { productId: 'P', headerTitle: 'Пицца' }],
   ])('%o is opened first', (choice, route, params) => {
     buy({ ...product, ...choice });
     expect(navigation.navigate).toHaveBeenCalledWith(route, params, expect.anything());

@@ -4,7 +4,10 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { Metrica } from '../../core/reporting/Metrica';
-import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import {
+  ApplicationNavigationService,
+  type OpenedProduct,
+} from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import type { NavigationObject } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
@@ -15,15 +18,6 @@ import { AnimatedComponent } from '../AnimatedComponent';
 import { ErrorScreen } from '../widgets/ErrorScreen';
 import { StaticImage } from '../widgets/StaticImage';
 import { featureViews } from './featureViews';
-
-/** What a buy button is pressed on. */
-export interface BoughtProduct {
-  readonly ID: string;
-  readonly Name: string;
-  readonly isConstructor?: boolean;
-  readonly HasOptions?: boolean;
-  readonly HasModifiers?: boolean;
-}
 
 interface ScreenNavigation extends NavigationObject {
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
@@ -318,7 +312,7 @@ export class ApplicationScreen<
 
   /** Opens the product where there is something to choose, and buys it otherwise. */
   onAddToCartPress(
-    product: BoughtProduct,
+    product: OpenedProduct,
     option?: string,
     onAddressAsked?: () => void,
     onSuccess?: () => void,
@@ -328,6 +322,8 @@ export class ApplicationScreen<
     const { ID: productId, Name: productName } = product;
     if (product.isConstructor) {
       this._navigationService.navigate(RouteNames.CONSTRUCTOR_CARD_SCREEN, { productId, option });
+    } else if (product.IsCombine) {
+      this._navigationService.openProduct(productId, { product });
     } else if (product.HasOptions || product.HasModifiers) {
       this._navigationService.navigate(RouteNames.PRODUCT_SCREEN, { productId });
     } else {
