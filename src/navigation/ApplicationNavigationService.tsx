@@ -30,7 +30,7 @@ import { sheets } from './sheets';
 
 interface OpenProductOptions {
   /** The product itself; without it, it is looked up in `state`. */
-  product?: StoredProduct;
+  product?: OpenedProduct;
   state?: RootState;
   rootGroupId?: string;
   /** Answers true when it has asked the guest for an address instead. */
