@@ -18,7 +18,7 @@ import { hasNotch } from './src/platform/device';
 import { completeScrollViews } from './src/platform/scrollEvents';
 import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from './src/theme/viewSettings';
-import { loadIconFonts } from './src/ui/widgets/Icon';
+import { loadIconFonts } from './src/ui/widgets/iconSets';
 
 // The start of a run, from top to bottom.
 

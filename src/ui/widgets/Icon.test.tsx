@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
-import { Icon, loadIconFonts } from './Icon';
+import { Icon } from './Icon';
+import { loadIconFonts } from './iconSets';
 
 beforeAll(loadIconFonts);
 

@@ -1,65 +1,35 @@
-import AntDesign from '@expo/vector-icons/AntDesign';
-import Entypo from '@expo/vector-icons/Entypo';
-import EvilIcons from '@expo/vector-icons/EvilIcons';
-import Feather from '@expo/vector-icons/Feather';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import FontAwesome5 from '@expo/vector-icons/FontAwesome5';
-import Fontisto from '@expo/vector-icons/Fontisto';
-import Foundation from '@expo/vector-icons/Foundation';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import Octicons from '@expo/vector-icons/Octicons';
-import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
-import Zocial from '@expo/vector-icons/Zocial';
 import { type ComponentType, memo } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextProps, type TextStyle, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { currentGlyphName } from './glyphNames';
+import { type IconSetName, useIconSet } from './iconSets';
 
-interface Family {
-  readonly Face: ComponentType<TextProps & { name: string; size: number; color: string }>;
-  readonly hasGlyph: (name: string) => boolean;
-}
-
-/** The families' own types differ, and each allows only its own names; here names come as texts. */
-const family = (set: { getRawGlyphMap: () => object }): Family => ({
-  Face: set as unknown as Family['Face'],
-  hasGlyph: (name) => Object.hasOwn(set.getRawGlyphMap(), name),
-});
-
-const defaultFamily = family(Ionicons);
-const material = family(MaterialIcons);
-const community = family(MaterialCommunityIcons);
-const awesome = family(FontAwesome);
-const awesome5 = family(FontAwesome5);
-const feather = family(Feather);
-const octicons = family(Octicons);
-const fontisto = family(Fontisto);
-
-/** The names reach us from the server's configuration too. */
-const families = new Map([
-  ['material', material],
-  ['MaterialIcons', material],
-  ['community', community],
-  ['MaterialCommunityIcons', community],
-  ['awesome', awesome],
-  ['FontAwesome', awesome],
-  ['awesome5', awesome5],
-  ['FontAwesome5', awesome5],
-  ['feather', feather],
-  ['Feather', feather],
-  ['octicons', octicons],
-  ['Octicons', octicons],
-  ['fontisto', fontisto],
-  ['Fontisto', fontisto],
-  ['AntD', family(AntDesign)],
-  ['Entypo', family(Entypo)],
-  ['EvilIcons', family(EvilIcons)],
-  ['Foundation', family(Foundation)],
-  ['SimpleLineIcons', family(SimpleLineIcons)],
-  ['Zocial', family(Zocial)],
+/** The sets by the names that screens and the server's configuration use. Any other name means Ionicons. */
+const sets = new Map<string, IconSetName>([
+  ['material', 'MaterialIcons'],
+  ['MaterialIcons', 'MaterialIcons'],
+  ['community', 'MaterialCommunityIcons'],
+  ['MaterialCommunityIcons', 'MaterialCommunityIcons'],
+  ['awesome', 'FontAwesome'],
+  ['FontAwesome', 'FontAwesome'],
+  ['awesome5', 'FontAwesome5'],
+  ['FontAwesome5', 'FontAwesome5'],
+  ['feather', 'Feather'],
+  ['Feather', 'Feather'],
+  ['octicons', 'Octicons'],
+  ['Octicons', 'Octicons'],
+  ['fontisto', 'Fontisto'],
+  ['Fontisto', 'Fontisto'],
+  ['AntD', 'AntDesign'],
+  ['Entypo', 'Entypo'],
+  ['EvilIcons', 'EvilIcons'],
+  ['Foundation', 'Foundation'],
+  ['SimpleLineIcons', 'SimpleLineIcons'],
+  ['Zocial', 'Zocial'],
 ]);
+
+/** The sets' own types differ, and each allows only its own names; here names come as texts. */
+type Face = ComponentType<TextProps & { name: string; size: number; color: string }>;
 
 export interface IconProps {
   name: string;
@@ -79,10 +49,13 @@ function points(size: IconProps['size']): number {
 
 export const Icon = memo(function Icon({ name, type = '', size, color, style }: IconProps) {
   const side = points(size);
-  const { Face, hasGlyph } = families.get(type) ?? defaultFamily;
-  const glyph = families.has(type) ? name : currentGlyphName(name);
+  const set = useIconSet(sets.get(type) ?? 'Ionicons');
+  const glyph = sets.has(type) ? name : currentGlyphName(name);
   // An unknown name leaves its place empty; the font would show a question mark.
-  if (!hasGlyph(glyph)) return <View style={{ width: side, height: side }} />;
+  if (!set || !Object.hasOwn(set.getRawGlyphMap(), glyph)) {
+    return <View style={{ width: side, height: side }} />;
+  }
+  const Face = set as unknown as Face;
   return (
     <Face
       name={glyph}
@@ -93,11 +66,6 @@ export const Icon = memo(function Icon({ name, type = '', size, color, style }: 
     />
   );
 });
-
-/** Loads the fonts that nearly every screen draws from, so that its icons don't pop in one by one. */
-export async function loadIconFonts(): Promise<void> {
-  await Promise.all([Ionicons.loadFont(), MaterialCommunityIcons.loadFont(), MaterialIcons.loadFont()]);
-}
 
 const styles = StyleSheet.create({
   // iOS sets the glyphs of these fonts a little too high.
