@@ -9,4 +9,9 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// In browsers a module runs when something of it is first used, rather than all of them before the first screen.
+config.transformer.getTransformOptions = async (_entries, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
+});
+
 module.exports = config;
