@@ -124,6 +124,16 @@ test.describe('another restaurant that does not load', () => {
     await choose(page, 'Оберіть ресторан:', russian);
     await expect(header(page, 'Тихоречье')).toBeVisible();
   });
+
+  test('is left for later: the empty menu loads it', async ({ open, server }) => {
+    const page = await enter(open);
+    server.demo.switches.set({ path: '/api/json/terminals', status: 503, times: 1 });
+    await choose(page, 'Тихоречье', ukrainian);
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Відміна' }).click();
+    await page.getByRole('tab', { name: 'Меню' }).click();
+    await page.getByRole('button', { name: 'Оновити' }).click();
+    await expect(page.getByText('Бургери та шаурма')).toBeVisible();
+  });
 });
 
 test('the first restaurant does not load: the guest is told, and tries again', async ({ open, server }) => {

@@ -94,6 +94,12 @@ export const onRestaurantChanged =
     }
   };
 
+/** Begins anew with the restaurant whose load broke off. */
+export const reloadRestaurant = (): AppThunk<void> => (dispatch, getState) => {
+  const { restaurantDomain, restaurantId, session } = getState().application;
+  dispatch(onRestaurantChanged(restaurantDomain, restaurantId, globals.api.restaurantName ?? '', session));
+};
+
 /** The server's code for a profile whose loyalty system doesn't answer. */
 const BONUS_SYSTEM_SILENT = 8;
 

@@ -81,3 +81,8 @@ test('the second press of a double tap opens nothing, and does not count for the
   });
   expect(times).toEqual([1, 1, 2]);
 });
+
+test('a restaurant that came without its menu offers to fetch it', () => {
+  show({ data: { categories: [] } });
+  expect(screen.getByText('Нет продуктов')).toBeTruthy();
+});

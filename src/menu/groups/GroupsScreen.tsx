@@ -4,6 +4,7 @@ import { connect } from 'react-redux';
 import { RouteNames } from '../../navigation/routeNames';
 import { RefreshControl } from '../../platform/refreshControl';
 import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
+import { reloadRestaurant } from '../../restaurants/thunks';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
 import { isPadSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
@@ -23,7 +24,8 @@ import { calcGroupItemWidth } from './groupItemWidth';
 const inputs = (state: RootState) => ({
   ...menuScreenInputs(state),
   categories: categoriesSelector(state),
-  hasMenuArrived: state.data.restaurantSettingsLoading,
+  isRestaurantLoading: state.application.showBlockScreenLoader,
+  hasLoadFailed: state.application.initFail,
   dataRefreshing: state.data.dataRefreshing,
   blockNomenclature: blockNomenclatureSelector(state),
   screen: state.deviceInfo.screen,
@@ -33,6 +35,7 @@ const inputs = (state: RootState) => ({
 type Props = MenuScreenProps &
   ReturnType<typeof inputs> & {
     updateNomenclature: () => void;
+    reloadRestaurant: () => void;
     setCurrentMenuGroupId: typeof setCurrentMenuGroupId;
   };
 
@@ -66,13 +69,20 @@ class Groups extends BaseMenuScreen<Props> {
   private readonly groups = (): readonly MenuCategory[] =>
     this.props.categories.filter(({ Active }) => Active !== false);
 
+  /** A restaurant whose load broke off lacks more than the menu. */
+  private readonly onRefresh = (): void => {
+    const { categories, hasLoadFailed, reloadRestaurant: reload, updateNomenclature: update } = this.props;
+    if (hasLoadFailed && categories.length === 0) reload();
+    else update();
+  };
+
   private readonly onTilePress = (index: number): void => {
     const group = this.groups()[index];
     if (group) this.onGroupPress(group);
   };
 
   override renderScreen(): ReactNode {
-    const { blockNomenclature, dataRefreshing, isPad, screen, updateNomenclature: onRefresh } = this.props;
+    const { blockNomenclature, dataRefreshing, isPad, screen } = this.props;
     const { groupItemType } = this.getAppConfig();
     const { groupItemRatio, padGroupItemRatio } = LegacyTheme.sizes;
     const itemsPerRow = isPad || groupItemType > 1 ? 2 : 1;
@@ -107,7 +117,11 @@ class Groups extends BaseMenuScreen<Props> {
           ListHeaderComponent={this.renderListHeader()}
           ListEmptyComponent={this.renderEmpty()}
           refreshControl={
-            <RefreshControl refreshing={dataRefreshing} onRefresh={onRefresh} color={Theme.colors.primary} />
+            <RefreshControl
+              refreshing={dataRefreshing}
+              onRefresh={this.onRefresh}
+              color={Theme.colors.primary}
+            />
           }
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.content, { paddingBottom: this.getBottomBarHeight() }]}
@@ -133,15 +147,20 @@ class Groups extends BaseMenuScreen<Props> {
   }
 
   private renderEmpty() {
-    const { basic, menu } = Theme.dictionary;
-    const { dataRefreshing, hasMenuArrived, updateNomenclature: onButtonPress } = this.props;
-    if (dataRefreshing || !hasMenuArrived) return null;
-    return <ErrorScreen title={menu.noProducts} message={basic.tryAgain} onButtonPress={onButtonPress} />;
+    const { auth, basic, menu } = Theme.dictionary;
+    const { dataRefreshing, hasLoadFailed, isRestaurantLoading } = this.props;
+    if (dataRefreshing || isRestaurantLoading) return null;
+    const message = hasLoadFailed ? auth.loadError : basic.tryAgain;
+    return <ErrorScreen title={menu.noProducts} message={message} onButtonPress={this.onRefresh} />;
   }
 }
 
 /** The categories of the menu. */
-export const GroupsScreen = connect(inputs, { updateNomenclature, setCurrentMenuGroupId })(Groups);
+export const GroupsScreen = connect(inputs, {
+  updateNomenclature,
+  reloadRestaurant,
+  setCurrentMenuGroupId,
+})(Groups);
 
 const { sizes } = Theme;
 
