@@ -55,10 +55,14 @@ test("a category's prices are asked for once for each state of the cart", async 
   const page = await enterMenu(open);
   const asked = () => server.demo.journal.list('/api/json/modifiedPrices').length;
   const soup = card(page, 'Борщ с говядиной');
-  const openSoups = () => page.getByText('Супы', { exact: true }).click();
+  // A second press soon after the first one counts as a double tap.
+  const openSoups = () =>
+    expect(async () => {
+      await page.getByRole('button', { name: 'Супы' }).click();
+      await expect(soup).toBeVisible({ timeout: 1000 });
+    }).toPass();
 
   await openSoups();
-  await expect(soup).toBeVisible();
   await expect.poll(asked).toBe(1);
   await page.getByRole('button', { name: 'back' }).click();
   await openSoups();
