@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { Image as CachedImage } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { Image, type ImageProps } from './Image';
@@ -17,4 +17,16 @@ test('asks for the small rendition, and keeps the corners of its style', () => {
   const { source, style } = picture({ style: { borderRadius: 8 } });
   expect(source).toEqual({ uri: 'https://demo/a.jpg?v=2?webp' });
   expect(StyleSheet.flatten(style).borderRadius).toBe(8);
+});
+
+test('asks again for a picture that did not come', () => {
+  jest.useFakeTimers();
+  const { UNSAFE_getByType } = render(<Image source={{ uri: 'https://demo/a.jpg' }} />);
+  const shown = () => UNSAFE_getByType(CachedImage);
+  const first = shown().instance;
+  act(() => shown().props.onError({ error: 'offline' }));
+  expect(shown().instance).toBe(first);
+  act(() => jest.advanceTimersByTime(5_000));
+  expect(shown().instance).not.toBe(first);
+  jest.useRealTimers();
 });

@@ -1,4 +1,5 @@
 import { Image as CachedImage } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, type ImageStyle, type LayoutChangeEvent, type StyleProp, StyleSheet } from 'react-native';
 import { Theme } from '../../theme/Theme';
 
@@ -25,6 +26,22 @@ export function loadPriority(index = -1): 'high' | 'normal' | 'low' {
   return index < 5 ? 'high' : 'normal';
 }
 
+/** In ms. A guest who loses the connection for a minute finds the pictures when it is back. */
+const RETRIES = [5_000, 20_000, 60_000];
+
+/** A picture that fails isn't asked for again by itself. */
+function useRetries() {
+  const [failures, setFailures] = useState(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const onError = () => {
+    if (failures < RETRIES.length) {
+      timer.current = setTimeout(() => setFailures(failures + 1), RETRIES[failures]);
+    }
+  };
+  return { key: failures, onError };
+}
+
 const contentFits = { cover: 'cover', contain: 'contain', center: 'cover', stretch: 'fill' } as const;
 
 /** A picture from the server. */
@@ -40,6 +57,7 @@ export function Image({
   onLoadEnd,
   onLayout,
 }: ImageProps) {
+  const { key, onError } = useRetries();
   const corners = [{ overflow: 'hidden' } as const, borderRadius !== undefined && { borderRadius }];
   if (!source.uri) {
     return (
@@ -52,6 +70,7 @@ export function Image({
 
   const picture = (pictureStyle: ImageProps['style']) => (
     <AnimatedImage
+      key={key}
       source={{ uri: `${source.uri}?webp` }}
       priority={loadPriority(index)}
       contentFit={contentFits[resizeMode]}
@@ -60,6 +79,7 @@ export function Image({
       nativeID={nativeID}
       transition={150}
       onLoadEnd={onLoadEnd}
+      onError={onError}
     />
   );
   if (noPlaceholder) return picture([style, corners]);
