@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CloseButton } from '../navigation/CloseButton';
+import { headerOptions } from '../navigation/headerOptions';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
@@ -14,7 +15,7 @@ export function CabinetStack() {
   useActiveLanguage();
   const { basic, cabinetNav, navBottom } = Theme.dictionary;
   return (
-    <Stack.Navigator screenLayout={screenLayout}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={headerOptions}>
       <Stack.Screen
         name={RouteNames.CABINET_SCREEN}
         component={PlainScreen}

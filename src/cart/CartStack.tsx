@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { headerOptions } from '../navigation/headerOptions';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
@@ -12,7 +13,7 @@ export function CartStack() {
   useActiveLanguage();
   const { menu, navBottom } = Theme.dictionary;
   return (
-    <Stack.Navigator screenLayout={screenLayout}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={headerOptions}>
       <Stack.Screen
         name={RouteNames.CART_SCREEN}
         component={PlainScreen}

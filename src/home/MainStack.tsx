@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AppConfigService } from '../core/AppConfigService';
+import { headerOptions } from '../navigation/headerOptions';
 import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
@@ -17,7 +18,7 @@ export function MainStack() {
   const { navBottom, otherTabScreen } = Theme.dictionary;
   const legalPage = { headerBackTitle: navBottom.main };
   return (
-    <Stack.Navigator screenLayout={screenLayout}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={headerOptions}>
       <Stack.Screen
         name="home"
         component={PlainScreen}

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AppConfigService } from '../core/AppConfigService';
+import { headerOptions } from '../navigation/headerOptions';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
@@ -18,7 +19,7 @@ export function MenuStack() {
   useActiveLanguage();
   const isHome = AppConfigService.getInstance().useMenuFirst;
   return (
-    <Stack.Navigator screenLayout={screenLayout} id="MenuStackNavigator">
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={headerOptions} id="MenuStackNavigator">
       <Stack.Screen
         name={RouteNames.GROUPS_SCREEN}
         component={GroupsScreen}

@@ -11,6 +11,7 @@ import { hasWayBack } from './backRules';
 import { CloseButton, type CloseButtonProps } from './CloseButton';
 import { DeepLinkService } from './DeepLinkService';
 import { HomeTabs } from './HomeTabs';
+import { headerOptions } from './headerOptions';
 import { NavigationRoot } from './NavigationRoot';
 import { navigationRef } from './navigationRef';
 import { RouteNames } from './routeNames';
@@ -60,7 +61,7 @@ export function ApplicationRouter() {
       <Stack.Navigator
         screenLayout={screenLayout}
         initialRouteName="home"
-        screenOptions={{ headerShown: false, statusBarStyle: ordinaryStatusBar }}
+        screenOptions={{ ...headerOptions, headerShown: false, statusBarStyle: ordinaryStatusBar }}
       >
         <Stack.Screen name="home" component={HomeTabs} />
 
