@@ -40,7 +40,9 @@ export function MenuSearchScreen({ navigation, route }: ScreenProps<'MENU_SEARCH
   const highlight = Injector.get(ViewSettingsService).theme?.SearchHighlightBackgroundColor;
   return (
     <SafeAreaView style={styles.screen}>
-      <Pressable onPress={navigation.goBack} accessibilityLabel={basic.close} style={styles.handle} />
+      <Pressable onPress={navigation.goBack} accessibilityLabel={basic.close} style={styles.top}>
+        <View style={styles.handle} />
+      </Pressable>
       <View style={styles.search}>
         <View style={styles.sign}>
           {loading ? <Loader size="small" /> : <Icon name="search" size={20} color={fonts.caption.color} />}
@@ -76,14 +78,8 @@ const { colors, fonts, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  handle: {
-    alignSelf: 'center',
-    width: 35,
-    height: 6,
-    marginVertical: sizes.halfPadding,
-    borderRadius: 3,
-    backgroundColor: colors.onBackground10,
-  },
+  top: { alignItems: 'center', paddingVertical: sizes.halfPadding },
+  handle: { width: 35, height: 6, borderRadius: 3, backgroundColor: colors.onBackground10 },
   search: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,9 +4,8 @@ import { RouteNames } from '../../navigation/routeNames';
 import type { NavigationObject } from '../../navigation/routeParams';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
-import { Icon } from '../../ui/widgets/Icon';
 import { favoriteProductsCountSelector } from '../selectors';
+import { TOOLBAR_INSET, ToolbarButton } from './ToolbarButton';
 
 export interface FavoritesTopBarButtonProps {
   navigation: NavigationObject;
@@ -22,26 +21,29 @@ export function FavoritesTopBarButton({ navigation, showFilter, onFilterPress }:
     new ApplicationNavigationService(navigation).navigate(RouteNames.FAVORITES_SCREEN);
   return (
     <View style={styles.row}>
-      <Pressable onPress={openFavorites} hitSlop={8} accessibilityLabel={favorites.label}>
-        <Icon name={hasFavorites ? 'bookmarks' : 'bookmarks-outline'} type="ios" size={20} color={color} />
-      </Pressable>
+      <ToolbarButton
+        name={hasFavorites ? 'bookmarks' : 'bookmarks-outline'}
+        type="ios"
+        label={favorites.label}
+        onPress={openFavorites}
+      />
       {showFilter && (
-        <Pressable onPress={onFilterPress} hitSlop={4} accessibilityLabel={menu.filterIngredients}>
-          <Icon name="filter" type="community" size={20} color={color} />
-        </Pressable>
+        <ToolbarButton
+          name="filter"
+          type="community"
+          label={menu.filterIngredients}
+          onPress={onFilterPress}
+        />
       )}
     </View>
   );
 }
 
-const color = Theme.uiColors.favoritesButton;
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Theme.sizes.halfPadding,
     // Phones keep the distance to the edge by themselves.
-    marginRight: Platform.OS === 'web' ? Theme.sizes.padding : 0,
+    marginRight: (Platform.OS === 'web' ? Theme.sizes.padding : 0) - TOOLBAR_INSET,
   },
 });

@@ -5,9 +5,8 @@ import { RouteNames } from '../../navigation/routeNames';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { ViewSettingsService } from '../../theme/viewSettings';
-import { Pressable } from '../../ui/buttons/Pressable';
-import { Icon } from '../../ui/widgets/Icon';
 import { FavoritesTopBarButton, type FavoritesTopBarButtonProps } from './FavoritesTopBarButton';
+import { ToolbarButton } from './ToolbarButton';
 
 interface GroupsScreenToolbarIconsProps extends FavoritesTopBarButtonProps {
   /** The category on the screen. */
@@ -23,9 +22,7 @@ export function GroupsScreenToolbarIcons({ groupId, ...buttons }: GroupsScreenTo
   return (
     <View style={styles.row}>
       {hasSearch && (
-        <Pressable onPress={openSearch} hitSlop={8} accessibilityLabel={Theme.dictionary.basic.search}>
-          <Icon name="search" type="ios" size={20} color={Theme.uiColors.favoritesButton} />
-        </Pressable>
+        <ToolbarButton name="search" type="ios" label={Theme.dictionary.basic.search} onPress={openSearch} />
       )}
       <FavoritesTopBarButton {...buttons} />
     </View>
@@ -33,5 +30,5 @@ export function GroupsScreenToolbarIcons({ groupId, ...buttons }: GroupsScreenTo
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 2 * Theme.sizes.halfPadding },
+  row: { flexDirection: 'row', alignItems: 'center' },
 });

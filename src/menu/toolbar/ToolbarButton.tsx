@@ -1,0 +1,18 @@
+import { Theme } from '../../theme/Theme';
+import { Pressable } from '../../ui/buttons/Pressable';
+import { Icon, type IconProps } from '../../ui/widgets/Icon';
+
+interface ToolbarButtonProps extends Pick<IconProps, 'name' | 'type'> {
+  /** Says to screen readers what the icon shows. */
+  label: string;
+  onPress?: () => void;
+}
+
+/** The room around its icon belongs to the button: browsers know no other way to make it larger than it looks. */
+export const ToolbarButton = ({ label, onPress, ...icon }: ToolbarButtonProps) => (
+  <Pressable onPress={onPress} hitSlop={0} accessibilityLabel={label} style={{ padding: TOOLBAR_INSET }}>
+    <Icon {...icon} size={20} color={Theme.uiColors.favoritesButton} />
+  </Pressable>
+);
+
+export const TOOLBAR_INSET = Theme.sizes.halfPadding;
