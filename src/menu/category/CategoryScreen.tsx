@@ -140,7 +140,13 @@ class Category extends BaseMenuScreen<Props, State> {
     return (
       <>
         {this.renderGiftsSpacer()}
-        <SubgroupsTabs groupProducts={sections} activeTab={activeTab} onTabPress={this.onTabPress} />
+        <SubgroupsTabs
+          // The row moves to the tab that a link names only when it comes in.
+          key={this.props.route.params.subgroupId}
+          groupProducts={sections}
+          activeTab={activeTab}
+          onTabPress={this.onTabPress}
+        />
         <FlatList
           // Each tab's list begins at its top.
           key={section.group.id}

@@ -35,14 +35,14 @@ function Tabs({ groupProducts, activeTab, onTabPress }: SubgroupsTabsProps) {
   };
   const centre = (index: number) => scrollTo(tabOffset(index, widths, screenWidth));
 
+  const centreActive = useEffectEvent(() => {
+    if (activeTab > 0) centre(activeTab);
+  });
   const enter = useEffectEvent(() => {
     scrollTo(SCROLL, false);
     const swing = getSprintAnimation(entrance, 1, true, { bounciness: 15, delay: 50 });
     swing.start();
-    const timers = [
-      setTimeout(() => scrollTo(0), 0),
-      setTimeout(() => activeTab > 0 && centre(activeTab), CENTRING_DELAY),
-    ];
+    const timers = [setTimeout(() => scrollTo(0), 0), setTimeout(() => centreActive(), CENTRING_DELAY)];
     return () => {
       swing.stop();
       timers.forEach(clearTimeout);
