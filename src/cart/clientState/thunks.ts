@@ -109,7 +109,8 @@ function stateOf(response: ServerResult): ClientState {
 }
 
 function failureText(error: unknown): string {
-  if (error instanceof RequestError && error.status !== undefined) {
+  // A success without a cart. Real failures have words for guests.
+  if (error instanceof RequestError && error.status !== undefined && error.status < 300) {
     return `get client state error status: ${error.status}`;
   }
   if (error instanceof ServerFailure) return `Fetch cart error: ${error.message}`;
