@@ -28,8 +28,7 @@ test('the whole state is replaced, and whoever asked learns of it afterwards', a
 });
 
 test.each([
-  ['a failed request', new Failing(500), 'Не удалось получить ответ от сервера (500)'],
-  ['an odd success', new Failing(202), 'get client state error status: 202'],
+  ['a refused request', new Failing(500), 'get client state error status: 500'],
   ['an answer without a cart', undefined, 'Fetch cart error: no cart in the answer'],
 ])('%s is told to the guest, and the last state stays', async (_, answer, message) => {
   const answers: FakeAnswers = { '/client/state': { Hash: 'one', OrderType: 0 } };

@@ -109,8 +109,7 @@ function stateOf(response: ServerResult): ClientState {
 }
 
 function failureText(error: unknown): string {
-  // A success without a cart. Real failures have words for guests.
-  if (error instanceof RequestError && error.status !== undefined && error.status < 300) {
+  if (error instanceof RequestError && error.status !== undefined) {
     return `get client state error status: ${error.status}`;
   }
   if (error instanceof ServerFailure) return `Fetch cart error: ${error.message}`;
