@@ -2,16 +2,18 @@ import { menuOf } from '../../demo/data/menu';
 import { restaurants } from '../../demo/data/restaurants';
 import type { Nomenclature } from '../../src/menu/types';
 
-const DISHES = 2000;
+/** Dishes of the largest category, or a few more. */
+export const LARGEST_CATEGORY = 300;
 const MODIFIERS = 5000;
 
 const GUID = /[0-9a-f]{8}(?=-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12})/g;
+const NONE = '00000000';
 
-/** The same records under ids of their own, but for the root group and the id that means none. */
+/** The same dishes once more, under ids of their own, in the same groups. */
 function copyOf(menu: Nomenclature, copy: number): Nomenclature {
-  const kept = ['00000000', menu.RootGroupID.slice(0, 8)];
+  const kept = new Set([NONE, ...Object.keys(menu.GroupsMap).map((id) => id.slice(0, NONE.length))]);
   const text = JSON.stringify(menu).replace(GUID, (start) =>
-    kept.includes(start) ? start : ((Number.parseInt(start, 16) ^ copy) >>> 0).toString(16).padStart(8, '0'),
+    kept.has(start) ? start : ((Number.parseInt(start, 16) ^ copy) >>> 0).toString(16).padStart(8, '0'),
   );
   return JSON.parse(text);
 }
@@ -37,16 +39,25 @@ function withVariants(menu: Nomenclature, variants: number): Nomenclature {
   };
 }
 
-/** The menu of a large chain, made of the demo menu many times over. */
+/** The menu of a large chain: the demo menu's categories, each with its dishes many times over. */
 export function largeMenu(): Nomenclature {
   const [restaurant] = restaurants;
   const menu = menuOf(restaurant?.ID ?? '');
-  const dishes = Object.values(menu.GroupsMap).flatMap((group) => group.ChildProductsID).length;
-  const copies = Math.ceil(DISHES / dishes);
-  const variants = Math.ceil(MODIFIERS / copies / Object.keys(menu.ModifiersMap).length);
+  const dishesIn = (id: string): number => {
+    const { ChildGroupsID = [], ChildProductsID = [] } = menu.GroupsMap[id] ?? {};
+    return ChildProductsID.length + ChildGroupsID.reduce((sum, child) => sum + dishesIn(child), 0);
+  };
+  const categories = menu.GroupsMap[menu.RootGroupID]?.ChildGroupsID ?? [];
+  const copies = Math.ceil(LARGEST_CATEGORY / Math.max(...categories.map(dishesIn)));
+  const variants = Math.round(MODIFIERS / copies / Object.keys(menu.ModifiersMap).length);
+
   const parts = Array.from({ length: copies }, (_, copy) => withVariants(copyOf(menu, copy), variants));
+  const groups = Object.values(menu.GroupsMap).map((group) => {
+    const ChildProductsID = parts.flatMap((part) => part.GroupsMap[group.ID]?.ChildProductsID ?? []);
+    return [group.ID, { ...group, ChildProductsID }];
+  });
   return {
-    GroupsMap: Object.assign({}, ...parts.map((part) => part.GroupsMap)),
+    GroupsMap: Object.fromEntries(groups),
     ProductsMap: Object.assign({}, ...parts.map((part) => part.ProductsMap)),
     ModifiersMap: Object.assign({}, ...parts.map((part) => part.ModifiersMap)),
     ConstructorsMap: Object.assign({}, ...parts.map((part) => part.ConstructorsMap)),

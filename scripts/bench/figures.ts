@@ -1,0 +1,190 @@
+import { gzipSync } from 'node:zlib';
+import type { Page } from '@playwright/test';
+import type * as InPage from './inPage';
+import { type Lab, MENU } from './lab';
+import { LARGEST_CATEGORY } from './largeMenu';
+import type * as MenuWork from './menuWork';
+import { applicationScript, pageScript, smallestApplication } from './scripts';
+
+declare const inPage: typeof InPage;
+declare const menuWork: typeof MenuWork;
+declare const firstShown: Promise<number>;
+
+export interface Figure {
+  name: string;
+  aim?: string;
+  measured: string;
+  baseline: string;
+  /** What the baseline is. */
+  beside: string;
+}
+
+/** A page with nothing but text. */
+const PLAIN = { path: '/mobile-privacy', text: 'Политика конфиденциальности' };
+
+const FIRST_CATEGORY = 'Комбо';
+const LARGEST = { name: 'Пицца', firstDish: 'Маргарита' };
+
+const RUNS = 5;
+/** Fewer, as each takes ten seconds. */
+const SCROLLS = 3;
+
+/** In points a second: a quick swipe. */
+const SPEED = 8000;
+/** In points, from one look at the end of the list to the next. */
+const STRETCH = 10_000;
+/** In points, as high as most dishes' cards. */
+const ROW = 190;
+/** In ms: longer than the server, the pictures and the animations take. */
+const SETTLING = 1500;
+
+const median = (values: readonly number[]): number =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+
+/** One after the other, so that they don't get in each other's way. */
+async function repeat<T>(times: number, measure: () => Promise<T>): Promise<T[]> {
+  const results: T[] = [];
+  while (results.length < times) results.push(await measure());
+  return results;
+}
+
+const inMs = (times: readonly number[]): string => {
+  const time = median(times);
+  return `${time < 10 ? time.toFixed(2) : Math.round(time)} ms`;
+};
+
+export async function menuFigures(lab: Lab): Promise<Figure[]> {
+  const script = await pageScript('menuWork');
+  const runs = await repeat(RUNS, () =>
+    lab.onPage(PLAIN.path, '', async (page) => {
+      await page.addScriptTag({ content: script });
+      return page.evaluate((address) => menuWork.timeMenu(address), MENU);
+    }),
+  );
+  const [{ dishes, modifiers, megabytes, largest } = { dishes: 0, modifiers: 0, megabytes: 0, largest: 0 }] =
+    runs;
+  const parsing = `JSON.parse of the same ${Math.round(megabytes)} MB`;
+  return [
+    {
+      name: `Reading a menu of ${dishes} dishes and ${modifiers} modifiers`,
+      aim: 'twice as long',
+      measured: inMs(runs.map((run) => run.reading)),
+      baseline: inMs(runs.map((run) => run.parsing)),
+      beside: parsing,
+    },
+    {
+      name: '  the first time',
+      measured: inMs(runs.map((run) => run.firstReading)),
+      baseline: inMs(runs.map((run) => run.firstParsing)),
+      beside: parsing,
+    },
+    {
+      name: `All prices of a category of ${largest} dishes`,
+      measured: inMs(runs.map((run) => run.pricing)),
+      baseline: inMs(runs.map((run) => run.listing)),
+      beside: 'listing one field of them',
+    },
+  ];
+}
+
+async function openLargest(page: Page): Promise<void> {
+  const category = page.getByText(LARGEST.name, { exact: true });
+  await category.waitFor();
+  await page.waitForTimeout(SETTLING);
+  await category.click();
+}
+
+export async function drawingFigure(lab: Lab): Promise<Figure> {
+  const [unchanged, changed] = await lab.onPage('/', 'inPage.countDrawings()', async (page) => {
+    const drawingsOf = async (work: () => Promise<void>) => {
+      await page.waitForTimeout(SETTLING);
+      const before = await page.evaluate(() => inPage.drawings());
+      await work();
+      await page.waitForTimeout(SETTLING);
+      return (await page.evaluate(() => inPage.drawings())) - before;
+    };
+    await openLargest(page);
+    const dish = page.getByRole('link', { name: LARGEST.firstDish, exact: true }).first();
+    await dish.waitFor();
+    return [
+      await drawingsOf(() => page.evaluate(() => inPage.repeatClientState())),
+      await drawingsOf(() => dish.getByRole('button').last().click()),
+    ];
+  });
+  return {
+    name: 'Components drawn by an answer that changes nothing on the screen',
+    aim: '0',
+    measured: String(unchanged),
+    baseline: String(changed),
+    beside: 'opening a dish',
+  };
+}
+
+async function scrollThrough(page: Page): Promise<void> {
+  const devtools = await page.context().newCDPSession(page);
+  while ((await page.evaluate(() => inPage.leftToScroll())) > 1) {
+    await devtools.send('Input.synthesizeScrollGesture', {
+      x: 200,
+      y: 400,
+      yDistance: -STRETCH,
+      speed: SPEED,
+      gestureSourceType: 'mouse',
+      preventFling: true,
+    });
+  }
+}
+
+export async function scrollingFigure(lab: Lab): Promise<Figure> {
+  const ofDishes = () =>
+    lab.onPage('/', 'inPage.watchFrames()', async (page) => {
+      await openLargest(page);
+      const opened = await page.evaluate((dish) => inPage.whenShown(dish), LARGEST.firstDish);
+      await scrollThrough(page);
+      return page.evaluate((time) => inPage.longestFrameSince(time), opened);
+    });
+  const ofRows = () =>
+    lab.onPage(PLAIN.path, 'inPage.watchFrames()', async (page) => {
+      await page.evaluate(([count, height]) => inPage.showRows(count, height), [
+        LARGEST_CATEGORY,
+        ROW,
+      ] as const);
+      const opened = await page.evaluate(() => inPage.whenShown('0'));
+      await scrollThrough(page);
+      return page.evaluate((time) => inPage.longestFrameSince(time), opened);
+    });
+  return {
+    name: `Longest frame after the first, scrolling through ${LARGEST_CATEGORY} dishes`,
+    aim: '50 ms',
+    measured: inMs(await repeat(SCROLLS, ofDishes)),
+    baseline: inMs(await repeat(SCROLLS, ofRows)),
+    beside: 'as many plain rows',
+  };
+}
+
+export async function startFigures(lab: Lab): Promise<Figure[]> {
+  const opening = (path: string, text: string) =>
+    repeat(RUNS, () =>
+      lab.onPage(path, `globalThis.firstShown = inPage.whenShown(${JSON.stringify(text)})`, (page) =>
+        page.evaluate(() => firstShown),
+      ),
+    );
+  return [
+    {
+      name: 'From opening the address to the first categories',
+      measured: inMs(await opening('/', FIRST_CATEGORY)),
+      baseline: inMs(await opening(PLAIN.path, PLAIN.text)),
+      beside: 'a page of text from the same server',
+    },
+    {
+      name: "The browser version's script",
+      measured: weight(applicationScript()),
+      baseline: weight(await smallestApplication()),
+      beside: 'an application of one word',
+    },
+  ];
+}
+
+function weight(script: string): string {
+  const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
+  return `${kilobytes(Buffer.byteLength(script))}, ${kilobytes(gzipSync(script).length)} compressed`;
+}
