@@ -22,7 +22,14 @@ function print(figures: readonly Figure[]): void {
     );
 }
 
+/** In ms. A browser that stops answering would otherwise keep the command for ever. */
+const LONGEST = 300_000;
+
 async function main(): Promise<void> {
+  setTimeout(() => {
+    console.error('The browser has stopped answering; nothing was measured.');
+    process.exit(1);
+  }, LONGEST).unref();
   const lab = await Lab.open();
   try {
     console.log('\nMeasuring for about a minute …\n');
