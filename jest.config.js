@@ -22,10 +22,7 @@ const transformed = [
 ];
 
 const shared = {
-  transformIgnorePatterns: [
-    `/node_modules/(?!(${transformed.join('|')}))`,
-    '/node_modules/react-native-reanimated/plugin/',
-  ],
+  transformIgnorePatterns: [`/node_modules/(?!(${transformed.join('|')}))`],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.ts'],
 };

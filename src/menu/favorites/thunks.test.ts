@@ -39,6 +39,8 @@ const shown = () => store.getState().data.favoriteProducts;
 
 beforeEach(async () => {
   for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  // The last saved comes first: saved at one time they keep their order.
+  jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000);
   await cache.resetFavorites();
   for (const id of ['A', 'B']) await cache.addProductToFavorits(id);
 });
