@@ -50,7 +50,7 @@ async function repeat<T>(times: number, measure: () => Promise<T>): Promise<T[]>
 
 const inMs = (times: readonly number[]): string => {
   const time = median(times);
-  return `${time < 10 ? time.toFixed(2) : Math.round(time)} ms`;
+  return `${time < 10 ? Number(time.toPrecision(2)) : Math.round(time)} ms`;
 };
 
 export async function menuFigures(lab: Lab): Promise<Figure[]> {
@@ -63,26 +63,26 @@ export async function menuFigures(lab: Lab): Promise<Figure[]> {
   );
   const [{ dishes, modifiers, megabytes, largest } = { dishes: 0, modifiers: 0, megabytes: 0, largest: 0 }] =
     runs;
-  const parsing = `JSON.parse of the same ${Math.round(megabytes)} MB`;
+  const beside = `parsing its ${Math.round(megabytes)} MB alone`;
   return [
     {
-      name: `Reading a menu of ${dishes} dishes and ${modifiers} modifiers`,
-      aim: 'twice as long',
+      name: `Reading a menu of ${dishes} dishes, ${modifiers} modifiers`,
+      aim: '2 × baseline',
       measured: inMs(runs.map((run) => run.reading)),
       baseline: inMs(runs.map((run) => run.parsing)),
-      beside: parsing,
+      beside,
     },
     {
-      name: '  the first time',
+      name: 'The same for the first time in a page',
       measured: inMs(runs.map((run) => run.firstReading)),
       baseline: inMs(runs.map((run) => run.firstParsing)),
-      beside: parsing,
+      beside,
     },
     {
       name: `All prices of a category of ${largest} dishes`,
       measured: inMs(runs.map((run) => run.pricing)),
       baseline: inMs(runs.map((run) => run.listing)),
-      beside: 'listing one field of them',
+      beside: 'listing one field of each',
     },
   ];
 }
@@ -112,7 +112,7 @@ export async function drawingFigure(lab: Lab): Promise<Figure> {
     ];
   });
   return {
-    name: 'Components drawn by an answer that changes nothing on the screen',
+    name: 'Components drawn by an answer without news',
     aim: '0',
     measured: String(unchanged),
     baseline: String(changed),
@@ -153,7 +153,7 @@ export async function scrollingFigure(lab: Lab): Promise<Figure> {
       return page.evaluate((time) => inPage.longestFrameSince(time), opened);
     });
   return {
-    name: `Longest frame after the first, scrolling through ${LARGEST_CATEGORY} dishes`,
+    name: 'Longest frame, scrolling that category through',
     aim: '50 ms',
     measured: inMs(await repeat(SCROLLS, ofDishes)),
     baseline: inMs(await repeat(SCROLLS, ofRows)),
@@ -168,23 +168,29 @@ export async function startFigures(lab: Lab): Promise<Figure[]> {
         page.evaluate(() => firstShown),
       ),
     );
+  const script = applicationScript();
+  const smallest = await smallestApplication();
+  const beside = 'an application of one word';
   return [
     {
-      name: 'From opening the address to the first categories',
+      name: 'From the address to the first categories',
       measured: inMs(await opening('/', FIRST_CATEGORY)),
       baseline: inMs(await opening(PLAIN.path, PLAIN.text)),
-      beside: 'a page of text from the same server',
+      beside: 'a page of text',
     },
     {
       name: "The browser version's script",
-      measured: weight(applicationScript()),
-      baseline: weight(await smallestApplication()),
-      beside: 'an application of one word',
+      measured: kilobytes(script),
+      baseline: kilobytes(smallest),
+      beside,
+    },
+    {
+      name: 'The same as it is sent',
+      measured: kilobytes(gzipSync(script)),
+      baseline: kilobytes(gzipSync(smallest)),
+      beside,
     },
   ];
 }
 
-function weight(script: string): string {
-  const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
-  return `${kilobytes(Buffer.byteLength(script))}, ${kilobytes(gzipSync(script).length)} compressed`;
-}
+const kilobytes = (data: string | Buffer): string => `${Math.round(Buffer.byteLength(data) / 1000)} kB`;

@@ -3,23 +3,14 @@ import { Lab } from './lab';
 
 function print(figures: readonly Figure[]): void {
   const rows = [
-    ['', 'aim', 'measured', 'baseline', ''],
-    ...figures.map(({ name, aim = '', measured, baseline, beside }) => [
-      name,
-      aim,
-      measured,
-      baseline,
-      beside,
-    ]),
+    ['', 'at most', 'measured', 'baseline', ''],
+    ...figures.map((one) => [one.name, one.aim ?? '', one.measured, one.baseline, one.beside]),
   ];
-  const widths = rows[0]?.map((_, column) => Math.max(...rows.map((row) => row[column]?.length ?? 0))) ?? [];
-  for (const row of rows)
-    console.log(
-      row
-        .map((cell, column) => cell.padEnd(widths[column] ?? 0))
-        .join('  ')
-        .trimEnd(),
-    );
+  const widthOf = (column: number) => Math.max(...rows.map((row) => row[column]?.length ?? 0));
+  for (const row of rows) {
+    const cells = row.map((cell, column) => cell.padEnd(widthOf(column)));
+    console.log(cells.join('  ').trimEnd());
+  }
 }
 
 /** In ms. A browser that stops answering would otherwise keep the command for ever. */
@@ -32,7 +23,7 @@ async function main(): Promise<void> {
   }, LONGEST).unref();
   const lab = await Lab.open();
   try {
-    console.log('\nMeasuring for about a minute …\n');
+    console.log('\nMeasuring for a minute and a half …\n');
     print([
       ...(await menuFigures(lab)),
       await drawingFigure(lab),
@@ -46,5 +37,6 @@ async function main(): Promise<void> {
 
 main().catch((error: unknown) => {
   console.error(error);
-  process.exitCode = 1;
+  // What was started would keep the process.
+  process.exit(1);
 });
