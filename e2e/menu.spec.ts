@@ -7,13 +7,8 @@ import { expect, test } from './test';
 async function enterMenu(open: () => Promise<Page>): Promise<Page> {
   const page = await open();
   await page.getByText(tihorechye.Name).click();
-  const menu = page.getByRole('tab', { name: 'Меню' });
-  // The button may still be arriving, and slip away between press and release.
-  await expect(async () => {
-    await page.getByText('Быстрый заказ').click();
-    await expect(menu).toBeVisible({ timeout: 1000 });
-  }).toPass();
-  await menu.click();
+  await page.getByText('Быстрый заказ').click();
+  await page.getByRole('tab', { name: 'Меню' }).click();
   return page;
 }
 

@@ -5,14 +5,12 @@ import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
-import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { Theme } from '../theme/Theme';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 /** The pages of a guest who is signed in. */
 export function CabinetStack() {
-  useActiveLanguage();
   const { basic, cabinetNav, navBottom } = Theme.dictionary;
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={headerOptions}>

@@ -4,13 +4,11 @@ import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
-import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { Theme } from '../theme/Theme';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 export function CartStack() {
-  useActiveLanguage();
   const { menu, navBottom } = Theme.dictionary;
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={headerOptions}>

@@ -5,7 +5,6 @@ import { PlainScreen } from '../navigation/PlainScreen';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
-import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { CityChanger } from '../restaurants/CityChanger';
 import { OurRestaurantsScreen } from '../restaurants/halls/OurRestaurantsScreen';
 import { Theme } from '../theme/Theme';
@@ -14,7 +13,6 @@ const Stack = createNativeStackNavigator<RouteParams>();
 
 /** The home tab: the start page and the pages that it leads to. */
 export function MainStack() {
-  useActiveLanguage();
   const { navBottom, otherTabScreen } = Theme.dictionary;
   const legalPage = { headerBackTitle: navBottom.main };
   return (

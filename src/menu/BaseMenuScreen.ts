@@ -6,7 +6,6 @@ import {
   showAddressSelectBeforeProductAddedSelector,
 } from '../store/selectors';
 import type { RootState } from '../store/types';
-import { showErrorMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
 import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
 import type { BaseController } from '../ui/screens/BaseController';
@@ -60,14 +59,8 @@ export class BaseMenuScreen<
     });
   };
 
-  /** Where there is nothing to choose, the product goes into the cart at once. */
-  onBuyPress = (product: StoredProduct): void => {
-    // The cart itself tells of refusals.
-    const onError = (connectionError?: string) => {
-      if (connectionError) showErrorMessage(Theme.dictionary.warnings.networkRequestError);
-    };
-    this.onAddToCartPress(product, undefined, undefined, undefined, onError);
-  };
+  /** Where there is nothing to choose, the product goes into the cart at once. The cart tells of failures. */
+  onBuyPress = (product: StoredProduct): void => this.onAddToCartPress(product);
 
   /** Lets the guest put together the only product of a group. */
   protected openConstructor(

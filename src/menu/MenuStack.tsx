@@ -4,7 +4,6 @@ import { headerOptions } from '../navigation/headerOptions';
 import { RouteNames } from '../navigation/routeNames';
 import type { RouteParams } from '../navigation/routeParams';
 import { screenLayout } from '../navigation/screenLayout';
-import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { CityChanger } from '../restaurants/CityChanger';
 import { Theme } from '../theme/Theme';
 import { CategoryScreen } from './category/CategoryScreen';
@@ -16,7 +15,6 @@ const Stack = createNativeStackNavigator<RouteParams, 'MenuStackNavigator'>();
 
 /** The menu tab. Dishes and the search open above the tabs. */
 export function MenuStack() {
-  useActiveLanguage();
   const isHome = AppConfigService.getInstance().useMenuFirst;
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={headerOptions} id="MenuStackNavigator">

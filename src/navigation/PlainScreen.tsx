@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../theme/Theme';
 import { DefaultButton } from '../ui/buttons/DefaultButton';
@@ -7,15 +7,14 @@ import { Icon } from '../ui/widgets/Icon';
 
 /** Stands for a screen that this build doesn't have. */
 export function PlainScreen() {
-  const navigation = useNavigation();
+  const { goBack } = useNavigation();
+  const isFirst = useNavigationState(({ index }) => index === 0);
   const { headerTitle } = (useRoute().params ?? {}) as { headerTitle?: string };
   return (
     <View style={styles.screen}>
       {headerTitle && <Text style={[Theme.fonts.bigTitle, styles.text]}>{headerTitle}</Text>}
       <PlainNotice />
-      {navigation.canGoBack() && (
-        <DefaultButton outline label={Theme.dictionary.basic.goBack} onPress={navigation.goBack} />
-      )}
+      {!isFirst && <DefaultButton outline label={Theme.dictionary.basic.goBack} onPress={goBack} />}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { productSelector } from '../menu/selectors';
+import { PlainScreen } from '../navigation/PlainScreen';
 import { useAppSelector } from '../store/hooks';
 import { Theme } from '../theme/Theme';
 import { Image } from '../ui/widgets/Image';
@@ -16,7 +17,7 @@ interface ProductPreviewProps {
 export function ProductPreviewScreen({ route }: ProductPreviewProps) {
   const record = useAppSelector((state) => productSelector(state, route.params.productId));
   const product = record && 'Product' in record ? record.Product : record;
-  if (!product || !('NormalImageURL' in product)) return null;
+  if (!product || !('NormalImageURL' in product)) return <PlainScreen />;
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <Image source={{ uri: product.NormalImageURL.Path }} style={styles.picture} index={0} />

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CombineProductItem } from '../../product/cards/CombineProductItem';
+import { getProductComponent } from '../../product/cards/getProductComponent';
 import {
   IngredientLargeProductItem,
   IngredientProductItem,
   type IngredientProductItemProps,
 } from '../../product/cards/IngredientProductItem';
-import { ProductItem } from '../../product/cards/ProductItem';
-import { ProductItemLarge } from '../../product/cards/ProductItemLarge';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { stickersSelector } from '../selectors';
@@ -28,11 +27,10 @@ export function CategoryProduct(props: IngredientProductItemProps) {
 
 function cardFor({ IsCombine, UseIngredientsRatherDescriptions }: StoredProduct) {
   if (IsCombine) return CombineProductItem;
-  const { bigImageProductCard } = AppConfigService.getInstance();
-  if (UseIngredientsRatherDescriptions) {
-    return bigImageProductCard ? IngredientLargeProductItem : IngredientProductItem;
-  }
-  return bigImageProductCard ? ProductItemLarge : ProductItem;
+  if (!UseIngredientsRatherDescriptions) return getProductComponent();
+  return AppConfigService.getInstance().bigImageProductCard
+    ? IngredientLargeProductItem
+    : IngredientProductItem;
 }
 
 const styles = StyleSheet.create({ row: { marginBottom: Theme.sizes.padding } });
