@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { Image } from '../../ui/widgets/Image';
 import { splitAtMatches } from './rows';
@@ -51,14 +52,14 @@ const Found = ({ text, searchText, searchTextColor, style }: FoundProps) => (
   </Text>
 );
 
-const { fonts, sizes } = Theme;
+const { colors, fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: sizes.halfPadding, paddingVertical: sizes.halfPadding },
   picture: { width: 50, height: 50 },
   texts: { flex: 1, gap: 2 },
   between: { fontWeight: '300' },
-  match: { fontWeight: '700' },
-  description: { ...fonts.description, opacity: 0.7 },
+  match: { fontWeight: '700', color: fonts.title.color },
+  description: { ...fonts.description, color: getHexOpacity(colors.onBackground, 70) },
   prices: { alignItems: 'flex-end' },
 });

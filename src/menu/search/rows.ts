@@ -2,6 +2,7 @@ import { globals } from '../../core/globals';
 import type { UnknownRecord } from '../../core/outsideData';
 import { number, text } from '../../core/server/answerValues';
 import { getBeautyPrice } from '../../theme/price';
+import { Theme } from '../../theme/Theme';
 import { pictureLink } from '../pictureLink';
 import { needed, readImage } from '../readers/values';
 import type { MenuCategory } from '../types';
@@ -17,12 +18,13 @@ export function searchRow(
   const points = number(sent.PriceInPoints) ?? 0;
   const amount = points || number(sent.PriceModified);
   const optionPrice = number(sent.MinimalOptionPrice) ?? 0;
+  const from = Theme.dictionary.product.priceFrom.toLowerCase();
   const { sign } = points > 0 ? globals.currency.points : globals.currency.main;
   return {
     id: text(sent.ID),
     name,
     price: amount ? `${getBeautyPrice(amount)} ${sign}` : undefined,
-    minOptionPrice: optionPrice > 0 ? `от ${optionPrice} ${sign}` : undefined,
+    minOptionPrice: optionPrice > 0 ? `${from} ${optionPrice} ${sign}` : undefined,
     image: pictureLink(needed(readImage(sent.SmallImage), 'SmallImage', name)),
     category: getCategoryStringById(text(sent.GroupID), categories),
     description: makeHighlightDescription(searchText, text(sent.Description)),
