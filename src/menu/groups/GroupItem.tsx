@@ -116,13 +116,15 @@ const ON_PICTURE = 'rgba(0,0,0,0.55)';
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    // In two columns on a phone the texts stand below the picture.
+    flexWrap: 'wrap',
     alignItems: 'center',
     borderRadius: PICTURE_RADIUS,
     backgroundColor: uiColors.card,
     ...shadow,
   },
   rowPicture: { width: 96, height: 96, backgroundColor: uiColors.imagePlaceholder },
-  rowTexts: { flex: 1, gap: sizes.smallPadding, padding: sizes.padding },
+  rowTexts: { flex: 1, minWidth: 120, gap: sizes.smallPadding, padding: sizes.padding },
   tile: { borderRadius: RADIUS, overflow: 'hidden', backgroundColor: uiColors.imagePlaceholder },
   picture: StyleSheet.absoluteFill,
   message: { position: 'absolute', left: 0, right: 0, padding: sizes.halfPadding },
