@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { alert } from '../../platform/alert';
 import { RefreshControl } from '../../platform/refreshControl';
@@ -27,17 +28,22 @@ export function FavoritesList({ onProductPress, onBuyPress }: FavoritesListProps
   const stickers = useAppSelector(stickersSelector);
   const isLoading = useAppSelector(favoritesLoadingSelector);
 
-  const askForRemoval = (id: string, name: string) => {
-    const { basic, favorites } = Theme.dictionary;
-    alert(
-      favorites.deleteConfirm,
-      favorites.deletePrompt.replace('<PRODUCT_NAME>', () => name),
-      [
-        { text: basic.cancel, style: 'cancel' },
-        { text: basic.delete, style: 'destructive', onPress: () => dispatch(removeProductFromFavorites(id)) },
-      ],
-    );
-  };
+  // A new one at each drawing would have all cards drawn again.
+  const askForRemoval = useCallback(
+    (id: string, name: string) => {
+      const { basic, favorites } = Theme.dictionary;
+      const remove = () => dispatch(removeProductFromFavorites(id));
+      alert(
+        favorites.deleteConfirm,
+        favorites.deletePrompt.replace('<PRODUCT_NAME>', () => name),
+        [
+          { text: basic.cancel, style: 'cancel' },
+          { text: basic.delete, style: 'destructive', onPress: remove },
+        ],
+      );
+    },
+    [dispatch],
+  );
 
   return (
     <FlatList

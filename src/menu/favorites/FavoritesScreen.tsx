@@ -13,6 +13,7 @@ import {
   mapDispatchToProps,
   mapStateToProps,
 } from '../MenuController';
+import { TOOLBAR_EDGE } from '../toolbar/ToolbarButton';
 import { FavoritesList } from './FavoritesList';
 
 class Favorites extends BaseMenuScreen<MenuControllerProps, unknown, MenuController> {
@@ -76,6 +77,6 @@ const styles = StyleSheet.create({
     height: 30,
     alignItems: 'center',
     justifyContent: 'center',
-    marginRight: Theme.sizes.padding,
+    marginRight: TOOLBAR_EDGE,
   },
 });

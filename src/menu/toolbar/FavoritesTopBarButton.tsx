@@ -1,11 +1,11 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import type { NavigationObject } from '../../navigation/routeParams';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { favoriteProductsCountSelector } from '../selectors';
-import { TOOLBAR_INSET, ToolbarButton } from './ToolbarButton';
+import { TOOLBAR_EDGE, TOOLBAR_INSET, ToolbarButton } from './ToolbarButton';
 
 export interface FavoritesTopBarButtonProps {
   navigation: NavigationObject;
@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    // Phones keep the distance to the edge by themselves.
-    marginRight: (Platform.OS === 'web' ? Theme.sizes.padding : 0) - TOOLBAR_INSET,
+    marginRight: TOOLBAR_EDGE - TOOLBAR_INSET,
   },
 });

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { Pressable } from '../../ui/buttons/Pressable';
 import { Icon, type IconProps } from '../../ui/widgets/Icon';
@@ -16,3 +17,6 @@ export const ToolbarButton = ({ label, onPress, ...icon }: ToolbarButtonProps) =
 );
 
 export const TOOLBAR_INSET = Theme.sizes.halfPadding;
+
+/** Between the last icon of a header and the edge. Phones keep that distance by themselves. */
+export const TOOLBAR_EDGE = Platform.OS === 'web' ? Theme.sizes.padding : 0;
