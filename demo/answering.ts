@@ -14,6 +14,7 @@ import { restaurantCalls } from './calls/restaurants';
 import { startCalls } from './calls/start';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import type { Demo } from './demo';
+import { merged } from './switches';
 
 const calls: Calls = {
   ...startCalls,
@@ -95,7 +96,8 @@ export function answerCalls(app: FastifyInstance, demo: Demo, restaurant: DemoRe
           return sendAnswer(request, reply, undefined, { code: MISDIRECTED, message });
         }
         try {
-          return sendAnswer(request, reply, await call(ask));
+          const answer = await call(ask);
+          return sendAnswer(request, reply, request.merge ? merged(answer, request.merge) : answer);
         } catch (error) {
           if (!(error instanceof Refusal)) throw error;
           return sendAnswer(request, reply, undefined, { code: error.code, message: error.message });

@@ -2,12 +2,14 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import type { Demo } from './demo';
 import type { JournalEntry } from './journal';
-import { substitute } from './switches';
+import { type Switch, substitute } from './switches';
 
 declare module 'fastify' {
   interface FastifyRequest {
     /** What the journal keeps of a call; other requests have none. */
     entry?: JournalEntry;
+    /** What a switch lays over the call's own answer. */
+    merge?: Switch['merge'];
   }
 }
 
@@ -50,5 +52,6 @@ export function observe(app: FastifyInstance, demo: Demo): void {
     const instead = substitute(active);
     if (instead) return reply.code(instead.status).type('application/json; charset=utf-8').send(instead.body);
     if (active.status) reply.code(active.status);
+    request.merge = active.merge;
   });
 }

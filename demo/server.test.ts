@@ -80,6 +80,21 @@ test('a call fails, hangs and answers nonsense when it is told to, and works aga
   expect((await ask(path, asked)).json().answer.PointsCommon).toBe(2);
 });
 
+test('a switch changes single fields of an answer and leaves the others', async () => {
+  const { switches } = server.demo;
+  await answer('/cart/addProduct', { form: { 'product[productID]': dish?.ID ?? '' } });
+  const merge = { Hash: 'new', Cart: { Content: { 0: { Removed: true } }, More: [1] }, Messages: ['Late'] };
+  switches.set({ path: '/client/state', merge, times: 1 });
+  const { state: changed } = await cartOf('A');
+  const { state } = await cartOf('A');
+  expect(changed).toEqual({
+    ...state,
+    Hash: 'new',
+    Messages: ['Late'],
+    Cart: { ...state.Cart, More: [1], Content: [{ ...state.Cart.Content[0], Removed: true }] },
+  });
+});
+
 test('the journal keeps the requests as they were sent, also for tests in another process', async () => {
   await send(`${server.url}/api/log?b=%D1%8F&a=1&a=2`, 'POST', 'Msg=x%20y');
   const kept = { method: 'POST', path: '/api/log', query: 'b=%D1%8F&a=1&a=2', body: 'Msg=x%20y' };

@@ -1,3 +1,5 @@
+import { isRecord, lookUp } from './call';
+
 /** What a call does instead of answering as usual. */
 export interface Switch {
   /** The call's path; with "*" at its end, every path that begins so. */
@@ -15,6 +17,8 @@ export interface Switch {
   message?: string;
   /** Goes into the envelope as it is. */
   answer?: unknown;
+  /** Fields laid over the call's own answer, however deep they stand; see `merged`. */
+  merge?: Readonly<Record<string, unknown>>;
   /** The whole body as it is, sent as JSON whatever it holds. */
   body?: string;
   /** How many requests it applies to; all until it is removed when absent. */
@@ -67,4 +71,20 @@ export function substitute(one: Switch): Substitute | undefined {
   if (!failing && one.answer === undefined && one.message === undefined) return undefined;
   const error = { code: one.code ?? (status >= 300 ? status : 0), message: one.message ?? '' };
   return { status, body: JSON.stringify({ error, answer: one.answer }) };
+}
+
+/**
+ * An answer with other fields laid over it. A list is replaced by a list; a record changes those of its entries whose
+ * positions it names.
+ */
+export function merged(own: unknown, changes: unknown): unknown {
+  if (!isRecord(changes)) return changes;
+  if (Array.isArray(own)) {
+    return own.map((entry, position) =>
+      position in changes ? merged(entry, changes[position]) : (entry as unknown),
+    );
+  }
+  const fields = isRecord(own) ? own : {};
+  const changed = Object.entries(changes).map(([key, change]) => [key, merged(lookUp(fields, key), change)]);
+  return { ...fields, ...Object.fromEntries(changed) };
 }
