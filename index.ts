@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
-import { App } from './src/App';
+import { App } from './src/app/App';
 import { mapCartProductToAnalytics } from './src/cart/CartService';
 import { AppStateTaskManager } from './src/core/AppStateTaskManager';
 import { globals } from './src/core/globals';
@@ -17,7 +17,7 @@ import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
 import { completeScrollViews } from './src/platform/scrollEvents';
 import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
-import { ViewSettingsService, ZelvosettingsService } from './src/theme/viewSettings';
+import { ViewSettingsService, ZelvosettingsService } from './src/restaurants/viewSettings';
 import { loadIconFonts } from './src/ui/widgets/iconSets';
 
 // The start of a run, from top to bottom.

@@ -13,3 +13,9 @@ export type AddressAction =
 
 /** No address is chosen for the order any more. */
 export const resetDeliveryAddress = (): AppAction => ({ type: 'RESET_DELIVERY_ADDRESS' });
+
+declare module '../store/types' {
+  interface FeatureActions {
+    address: AddressAction;
+  }
+}

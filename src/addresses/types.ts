@@ -128,3 +128,9 @@ export interface AddressState {
   /** Why the server has refused it. */
   serverDeliveryTerminalError: string | null;
 }
+
+declare module '../store/types' {
+  interface RootState {
+    address: AddressState;
+  }
+}

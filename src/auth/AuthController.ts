@@ -1,10 +1,10 @@
+import { restaurantSelected } from '../app/flow/restaurantLoad';
+import { initialize } from '../app/flow/start';
 import { AppConfigService } from '../core/AppConfigService';
 import type { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { RouteNames } from '../navigation/routeNames';
-import { restaurantSelected } from '../restaurants/thunks';
 import type { Restaurant } from '../restaurants/types';
 import { onAppStarted, showHomeScreen } from '../store/application/actions';
-import { initialize } from '../store/application/start';
 import type { AppDispatch } from '../store/types';
 import { changeStep, resetAuth } from './actions';
 import { stepRouter } from './types';

@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { initialize } from '../store/application/start';
+import { initialize } from '../app/flow/start';
+import type { AppStore } from '../app/store';
+import { storeWith } from '../app/storeWith';
 import { useAppSelector } from '../store/hooks';
 import { showHomeScreenSelector } from '../store/selectors';
-import type { AppStore } from '../store/store';
-import { storeWith } from '../store/storeWith';
 import type { AppAction } from '../store/types';
 import { AuthScreen } from './AuthScreen';
 import { BonusSystems, stepRouter } from './types';
 
-jest.mock('../store/application/start', () => ({ initialize: jest.fn(() => async () => undefined) }));
+jest.mock('../app/flow/start', () => ({ initialize: jest.fn(() => async () => undefined) }));
 
 const navigation = { addListener: () => () => undefined, navigate: jest.fn() };
 

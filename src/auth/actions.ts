@@ -34,3 +34,9 @@ export const resetAuthError = (): AppAction => ({ type: 'RESET_AUTH_ERROR' });
 
 /** Everything but the restaurant's login scheme. */
 export const resetAuth = (): AppAction => ({ type: 'RESET_AUTH' });
+
+declare module '../store/types' {
+  interface FeatureActions {
+    auth: AuthAction;
+  }
+}

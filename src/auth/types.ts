@@ -71,3 +71,9 @@ export interface AuthState {
   /** Device time in ms at which the wait for another code was over. */
   readonly resendTimerEndDate: number | null;
 }
+
+declare module '../store/types' {
+  interface RootState {
+    auth: AuthState;
+  }
+}

@@ -7,3 +7,9 @@ export type CabinetAction =
 
 /** The guest isn't signed in any more. */
 export const resetUserAuthCache = (): AppAction => ({ type: 'LOGOUT_SUCCESS' });
+
+declare module '../store/types' {
+  interface FeatureActions {
+    cabinet: CabinetAction;
+  }
+}

@@ -1,11 +1,11 @@
+import { storeWith } from '../app/storeWith';
 import { CacheService } from '../core/CacheService';
 import { globals } from '../core/globals';
 import { Injector } from '../core/Injector';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
+import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
 import { alert } from '../platform/alert';
 import { beginLoad } from '../restaurants/restaurantWork';
-import { Failing, type FakeAnswers, fakeServer } from '../store/fakeServer';
-import { storeWith } from '../store/storeWith';
 import * as flashMessages from '../theme/flashMessages';
 import { keepQrCode, keptQrCode } from './qrCode';
 import { authSelector } from './selectors';

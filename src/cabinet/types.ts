@@ -36,3 +36,9 @@ export interface CabinetState {
   /** The code that a waiter scans; absent until it has been asked for. */
   readonly qrCode?: QrAuthCode;
 }
+
+declare module '../store/types' {
+  interface RootState {
+    cabinet: CabinetState;
+  }
+}

@@ -98,3 +98,9 @@ export const addModifier = (modifier: MenuModifier, increment: boolean): AppActi
 });
 
 export const removeAllModifiers = (): AppAction => ({ type: 'REMOVE_ALL_MODIFIERS' });
+
+declare module '../store/types' {
+  interface FeatureActions {
+    cart: CartAction;
+  }
+}

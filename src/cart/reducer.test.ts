@@ -1,4 +1,4 @@
-import { createRootReducer } from '../store/rootReducer';
+import { createRootReducer } from '../app/rootReducer';
 import type { AppAction } from '../store/types';
 import { hideCartMessage, showAllCartMessages } from './actions';
 

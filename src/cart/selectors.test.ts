@@ -1,6 +1,6 @@
+import { storeWith } from '../app/storeWith';
 import { AppConfigService } from '../core/AppConfigService';
 import type { RestaurantSettings } from '../restaurants/types';
-import { storeWith } from '../store/storeWith';
 import { averageDeliveryTimeSelector } from './clientState/selectors';
 import {
   cartDiscountSelector,

@@ -1,7 +1,7 @@
+import { configurationStore } from '../app/store';
+import { Failing, fakeServer } from '../core/server/fakeServer';
 import { alert } from '../platform/alert';
 import { triggerLight } from '../platform/haptics';
-import { Failing, fakeServer } from '../store/fakeServer';
-import { configurationStore } from '../store/store';
 import { flashMessages } from '../theme/flashMessages';
 import { addProductToCart, repeatOrder } from './thunks';
 

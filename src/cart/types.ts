@@ -248,3 +248,9 @@ export interface CartState {
   /** The server's words, or the failure of a request that never got an answer. */
   postPromoErrorMessage: string | Error;
 }
+
+declare module '../store/types' {
+  interface RootState {
+    cart: CartState;
+  }
+}

@@ -14,3 +14,9 @@ export const changeAverageDelayMessage = (payload?: string): AppAction => ({
   type: 'CHANGE_AVERAGE_DELAY_MESSAGE',
   payload,
 });
+
+declare module '../store/types' {
+  interface FeatureActions {
+    checkout: CheckoutAction;
+  }
+}

@@ -1,7 +1,7 @@
+import { storeWith } from '../app/storeWith';
 import { AppConfigService } from '../core/AppConfigService';
 import { Injector } from '../core/Injector';
-import { storeWith } from '../store/storeWith';
-import { ViewSettingsService, ZelvosettingsService } from '../theme/viewSettings';
+import { ViewSettingsService, ZelvosettingsService } from '../restaurants/viewSettings';
 import { commentLabelSelector, orderCommentMessageSelector } from './commentSettings';
 import { getOrderForm } from './orderForm';
 

@@ -1,6 +1,6 @@
 import { Injector } from '../core/Injector';
+import { ViewSettingsService } from '../restaurants/viewSettings';
 import { Theme } from '../theme/Theme';
-import { ViewSettingsService } from '../theme/viewSettings';
 import { getEmailInput, getPhoneInput } from '../ui/forms/contactFields';
 import type { Form } from '../ui/forms/FormField';
 

@@ -12,3 +12,9 @@ export interface OrderState {
   orderPointsAccrual: number | null;
   lastOrderInfo?: OrderAnalyticsData;
 }
+
+declare module '../store/types' {
+  interface RootState {
+    order: OrderState;
+  }
+}

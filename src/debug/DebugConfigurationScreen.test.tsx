@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { ConfigurationProvider } from '../core/server/ConfigurationProvider';
+import { Failing, fakeServer } from '../core/server/fakeServer';
 import { readCopiedText } from '../platform/clipboard';
-import { Failing, fakeServer } from '../store/fakeServer';
 import { Theme } from '../theme/Theme';
 import { DebugConfigurationScreen } from './DebugConfigurationScreen';
 

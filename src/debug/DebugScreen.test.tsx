@@ -4,13 +4,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { ClientSettings } from '../../client/settings';
 import { MapService } from '../addresses/maps/MapService';
+import { storeWith } from '../app/storeWith';
 import { AppConfigService } from '../core/AppConfigService';
 import { CacheService } from '../core/CacheService';
 import { globals } from '../core/globals';
 import type { RouteParams } from '../navigation/routeParams';
 import { copyText } from '../platform/clipboard';
 import { restart } from '../platform/restart';
-import { storeWith } from '../store/storeWith';
 import { DebugJson } from './DebugJson';
 import { DebugScreen } from './DebugScreen';
 

@@ -10,3 +10,9 @@ export type MenuAction =
 
 /** Asks for what the guest's cart makes of the favourites' prices. */
 export const getFavoritesDiscount = (): AppAction => ({ type: 'GET_FAVORITES_MENU_DISCOUNT' });
+
+declare module '../store/types' {
+  interface FeatureActions {
+    menu: MenuAction;
+  }
+}

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { menuOf } from '../../demo/data/menu';
 import { restaurants } from '../../demo/data/restaurants';
-import { storeWith } from '../store/storeWith';
+import { storeWith } from '../app/storeWith';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 

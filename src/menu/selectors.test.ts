@@ -1,5 +1,5 @@
+import { storeWith } from '../app/storeWith';
 import { AppConfigService } from '../core/AppConfigService';
-import { storeWith } from '../store/storeWith';
 import {
   categoriesSelector,
   getProductIngredientsDetails,

@@ -1,5 +1,5 @@
-import { Failing, type FakeAnswers, fakeServer } from '../store/fakeServer';
-import { storeWith } from '../store/storeWith';
+import { storeWith } from '../app/storeWith';
+import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
 import type { AppDispatch, AppThunk } from '../store/types';
 import { fetchData, onDataLoaded, updateNomenclature } from './thunks';
 import type { StoredGroup } from './types';

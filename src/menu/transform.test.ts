@@ -1,4 +1,4 @@
-import { fakeServer } from '../store/fakeServer';
+import { fakeServer } from '../core/server/fakeServer';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 

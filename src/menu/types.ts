@@ -338,3 +338,9 @@ export interface MenuState extends MenuRecords {
   /** A menu has arrived since the restaurant was chosen. */
   restaurantSettingsLoading: boolean;
 }
+
+declare module '../store/types' {
+  interface RootState {
+    data: MenuState;
+  }
+}

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { sheets } from '../app/routers/sheets';
 import { CacheService } from '../core/CacheService';
 import type { StoredOption, StoredProduct } from '../menu/types';
 import { alert } from '../platform/alert';
@@ -6,7 +7,6 @@ import type { Restaurant } from '../restaurants/types';
 import type { SelectRow } from '../ui/sheets/SelectItem';
 import { ApplicationNavigationService } from './ApplicationNavigationService';
 import type { SheetInput } from './routeParams';
-import { sheets } from './sheets';
 
 jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
 

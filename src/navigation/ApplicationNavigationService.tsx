@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
+import { sheets } from '../app/routers/sheets';
 import type { AddToCartParams, OfferCategory } from '../cart/types';
 import { CombineTypes } from '../composite/types';
 import { CacheService } from '../core/CacheService';
@@ -26,7 +27,6 @@ import {
 import { openRoute } from './navigationRef';
 import { RouteNames } from './routeNames';
 import type { NavigationObject, ParamsFor, RouteParams, SheetDrawing } from './routeParams';
-import { sheets } from './sheets';
 
 interface OpenProductOptions {
   /** The product itself; without it, it is looked up in `state`. */

@@ -1,5 +1,5 @@
+import type { AppStore } from '../app/store';
 import { onIncomingLink } from '../platform/incomingLinks';
-import type { AppStore } from '../store/store';
 import { navigate } from './navigationRef';
 import { RouteNames } from './routeNames';
 

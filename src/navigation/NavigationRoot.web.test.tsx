@@ -3,15 +3,15 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { OverlayScreen } from '../app/routers/OverlayScreen';
+import { type AppStore, configurationStore } from '../app/store';
 import { alert } from '../platform/alert';
 import { drawForTest } from '../platform/drawForTest';
-import { type AppStore, configurationStore } from '../store/store';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { ZelvoDeepLinkService } from './DeepLinkService';
 import { NavigationRoot } from './NavigationRoot';
 import { navigate, navigationRef, showOverlay } from './navigationRef';
-import { OverlayScreen } from './OverlayScreen';
 import type { RouteParams, SheetInput } from './routeParams';
 
 jest.mock('../platform/alert', () => ({ alert: jest.fn() }));

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { PlainScreen } from '../app/routers/PlainScreen';
 import { productSelector } from '../menu/selectors';
-import { PlainScreen } from '../navigation/PlainScreen';
 import { useAppSelector } from '../store/hooks';
 import { Theme } from '../theme/Theme';
 import { Image } from '../ui/widgets/Image';

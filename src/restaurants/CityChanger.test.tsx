@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../app/storeWith';
 import { globals } from '../core/globals';
-import { storeWith } from '../store/storeWith';
 import type { SelectRow } from '../ui/sheets/SelectItem';
 import { CityChanger } from './CityChanger';
 
 jest.mock('../ui/widgets/Icon', () => ({ Icon: () => null }));
 
 const mockChanged = jest.fn();
-jest.mock('./thunks', () => ({
+jest.mock('../app/flow/restaurantLoad', () => ({
   onRestaurantChanged:
     (...choice: unknown[]) =>
     async () =>

@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Platform, StyleSheet, Text } from 'react-native';
+import { onRestaurantChanged } from '../app/flow/restaurantLoad';
 import { AppConfigService } from '../core/AppConfigService';
 import { globals } from '../core/globals';
 import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
@@ -11,7 +12,6 @@ import type { AppThunk } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { Pressable } from '../ui/buttons/Pressable';
 import { Icon } from '../ui/widgets/Icon';
-import { onRestaurantChanged } from './thunks';
 
 type HomeNavigation = NavigationObject & Pick<NavigationProp<ParamListBase>, 'getParent'>;
 

@@ -53,3 +53,9 @@ export const updateCityStreets = (cityId: string): RestaurantsAction => ({
 
 /** The guest has read it. */
 export const removeGlobalMessage = (): AppAction => ({ type: 'REMOVE_RESTAURANT_GLOBAL_MESSAGE' });
+
+declare module '../store/types' {
+  interface FeatureActions {
+    restaurants: RestaurantsAction;
+  }
+}

@@ -1,4 +1,4 @@
-import { fakeServer } from '../store/fakeServer';
+import { fakeServer } from '../core/server/fakeServer';
 import { cityMaps } from './cities';
 import { readRestaurantInfo } from './readers/geography';
 

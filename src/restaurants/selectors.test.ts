@@ -1,8 +1,7 @@
+import { storeWith } from '../app/storeWith';
 import type { ClientState } from '../cart/types';
 import { GUID_EMPTY } from '../core/globals';
 import { Injector } from '../core/Injector';
-import { storeWith } from '../store/storeWith';
-import { ViewSettingsService, ZelvosettingsService } from '../theme/viewSettings';
 import { places } from './placesForTest';
 import {
   deliveryAddressTypeErrorSelector,
@@ -13,6 +12,7 @@ import {
   v2orderTerminalIdSelector,
   v2orderTerminalSelector,
 } from './selectors';
+import { ViewSettingsService, ZelvosettingsService } from './viewSettings';
 
 const pickup = (SelectedSelfserviceTerminalID: string) => ({ OrderType: 1, SelectedSelfserviceTerminalID });
 const hall = (TerminalID: string, SelectedSelfserviceTerminalID?: string) => ({

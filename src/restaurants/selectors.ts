@@ -15,10 +15,10 @@ import {
 } from '../store/selectors';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
-import { ViewSettingsService } from '../theme/viewSettings';
 import { type DistrictTerminal, getDistrictTerminal } from './delivery/districtTerminal';
 import { getDistrictByAddress } from './districts';
 import type { DeliveryDistrict, Terminal } from './types';
+import { ViewSettingsService } from './viewSettings';
 
 /**
  * Where the order goes, and which point cooks for it. The server records the choice; only the point of a delivery

@@ -266,3 +266,9 @@ export interface RestaurantsState {
   priceRules?: Readonly<Record<string, CityPriceRules>>;
   terminals?: readonly Terminal[];
 }
+
+declare module '../store/types' {
+  interface RootState {
+    restaurants: RestaurantsState;
+  }
+}

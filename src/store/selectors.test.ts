@@ -1,4 +1,5 @@
 import { Address } from '../addresses/Address';
+import { storeWith } from '../app/storeWith';
 import {
   addressListSelector,
   authVariantsSelector,
@@ -9,7 +10,6 @@ import {
   restaurantAliasSelector,
   shouldSelectStreetSelector,
 } from './selectors';
-import { storeWith } from './storeWith';
 
 test('addresses of other restaurants are hidden, and the list stays the same object until it changes', () => {
   const addressList = [

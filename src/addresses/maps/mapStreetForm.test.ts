@@ -1,5 +1,5 @@
 import { Injector } from '../../core/Injector';
-import { ViewSettingsService, ZelvosettingsService } from '../../theme/viewSettings';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { DeliveryAddressType } from '../types';
 import { getMapStreetForm } from './mapStreetForm';
 

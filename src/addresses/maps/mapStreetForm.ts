@@ -1,5 +1,5 @@
 import { Injector } from '../../core/Injector';
-import { ViewSettingsService } from '../../theme/viewSettings';
+import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { DeliveryAddressType } from '../types';
 
 /** What is known of a place that the guest has picked on the map. */

@@ -11,3 +11,9 @@ export interface MapDistrict {
 export interface MapsState {
   districts: readonly unknown[];
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    maps: MapsState;
+  }
+}

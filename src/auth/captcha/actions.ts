@@ -28,3 +28,9 @@ export const hideRecaptcha = (): AppAction => ({ type: 'HIDE_RECAPTCHA' });
 
 /** Also forgets what the waiting request was to be repeated with. */
 export const resetRecaptcha = (): AppAction => ({ type: 'RESET_RECAPTCHA' });
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    recaptcha: RecaptchaAction;
+  }
+}

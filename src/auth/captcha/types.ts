@@ -43,3 +43,9 @@ export interface RecaptchaState extends RecaptchaSettings {
   /** The restaurant's settings lack a key, so that no captcha can be shown. */
   readonly recaptchaSiteKeyError?: boolean;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    recaptcha: RecaptchaState;
+  }
+}

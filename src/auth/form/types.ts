@@ -26,3 +26,9 @@ export interface AuthFormState {
   /** Where the guest goes once he is signed in. */
   readonly redirectRoute?: RouteName;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    authForm: AuthFormState;
+  }
+}

@@ -1,3 +1,9 @@
 export interface ReferralState {
   referralDisabled: boolean;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    referral: ReferralState;
+  }
+}

@@ -12,3 +12,9 @@ export type ClientStateAction =
       payload: boolean;
     }
   | { type: 'SET_SELF_SERVICE_TERMINAL_SERVER_ERROR'; payload: string };
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    clientState: ClientStateAction;
+  }
+}

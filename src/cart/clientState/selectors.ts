@@ -1,7 +1,7 @@
 import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
+import { ViewSettingsService } from '../../restaurants/viewSettings';
 import type { RootState } from '../../store/types';
-import { ViewSettingsService } from '../../theme/viewSettings';
 import { getMinutesFromSeconds } from '../deliveryTime';
 import type { ClientStateSlice } from './types';
 

@@ -8,3 +8,9 @@ export interface ClientStateSlice extends ClientState {
   /** Why the last attempt to choose a pick-up point failed. Outlives requests. */
   serverSelfServiceTerminalError?: string;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    clientState: ClientStateSlice;
+  }
+}

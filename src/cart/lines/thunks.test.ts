@@ -1,6 +1,6 @@
+import { configurationStore } from '../../app/store';
+import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { alert } from '../../platform/alert';
-import { Failing, fakeServer } from '../../store/fakeServer';
-import { configurationStore } from '../../store/store';
 import type { AppThunk } from '../../store/types';
 import { flashMessages } from '../../theme/flashMessages';
 import {

@@ -1,3 +1,9 @@
 export interface OfferChoiceState {
   readonly isEnabled: boolean;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    offerChoice: OfferChoiceState;
+  }
+}

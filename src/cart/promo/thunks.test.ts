@@ -1,7 +1,7 @@
+import { configurationStore } from '../../app/store';
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
-import { Failing, fakeServer } from '../../store/fakeServer';
-import { configurationStore } from '../../store/store';
+import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { postPromoCode, removePromoCode } from './thunks';
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import { setCallbackState } from '../../core/server/calls/cart';
-import { storeWith } from '../../store/storeWith';
 import { CallMeBack } from './CallMeBack';
 
 jest.mock('../../core/server/calls/cart');

@@ -9,3 +9,9 @@ export const changeOrderInfoLoader = (payload: boolean): AppAction => ({
 });
 
 export const resetOrderInfo = (): AppAction => ({ type: 'RESET_ORDER_INFO' });
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    orderInfo: OrderInfoAction;
+  }
+}

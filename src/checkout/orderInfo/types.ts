@@ -1,3 +1,9 @@
 export interface OrderInfoState {
   showOrderInfoLoader: boolean;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    orderInfo: OrderInfoState;
+  }
+}

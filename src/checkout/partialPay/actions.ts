@@ -14,3 +14,9 @@ export const checkPartialPayLimit = (): AppAction => ({ type: 'CHECK_PARTIAL_PAY
 export const updateUserPartialPointsInfo = (): AppAction => ({
   type: 'BONUS_SYSTEM_UPDATE_USER_PARTIAL_POINTS_INFO',
 });
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    partialPay: PartialPayAction;
+  }
+}

@@ -30,3 +30,9 @@ export interface PartialPayState extends PartialPayInfo {
   /** Empty until the guest has used points in this run. */
   cartState: PartialPayCartState;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    partialPay: PartialPayState;
+  }
+}

@@ -1,1 +1,7 @@
 export type HalvesState = Readonly<Record<string, never>>;
+
+declare module '../../store/types' {
+  interface RootState {
+    halves: HalvesState;
+  }
+}

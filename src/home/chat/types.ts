@@ -3,3 +3,9 @@ export interface WebimState {
   unreadCount?: number;
   isChatFocused: boolean;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    webim: WebimState;
+  }
+}

@@ -7,3 +7,9 @@ export const updateReducerNotificationsViewedDate = (date: number): AppAction =>
   type: 'UPDATE_NOTIFICATION_VIEWED_DATE',
   payload: date,
 });
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    notifications: NotificationsAction;
+  }
+}

@@ -1,4 +1,4 @@
-import { storeWith } from '../../store/storeWith';
+import { storeWith } from '../../app/storeWith';
 import { notificationsCountSelector, notificationsSelector } from './selectors';
 import { type ApiNotification, notificationFilterType } from './types';
 

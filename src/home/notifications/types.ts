@@ -21,3 +21,9 @@ export interface AppNotificationState {
   /** `Created` of the newest public one that the guest has seen. */
   apiNotificationsViewed: number;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    appNotification: AppNotificationState;
+  }
+}

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { storeWith } from '../../store/storeWith';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { demoMenu } from '../menuForTest';
 import type { StoredProduct } from '../types';

@@ -29,3 +29,9 @@ export const checkProductMenuDiscount = (product: PricedProduct): AppAction => (
   type: 'GET_PRODUCT_MENU_DISCOUNT',
   payload: product,
 });
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    menuDiscount: MenuDiscountAction;
+  }
+}

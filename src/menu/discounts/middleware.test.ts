@@ -1,7 +1,7 @@
+import { storeWith } from '../../app/storeWith';
 import type { CartProduct } from '../../cart/types';
 import { globals } from '../../core/globals';
-import { type FakeAnswers, fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
+import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { getFavoritesDiscount } from '../actions';
 import { getDiscountAggregatorInfo } from '../timedDiscounts/thunks';
 import type { StoredOption, StoredProduct } from '../types';

@@ -25,3 +25,9 @@ export interface MenuDiscountState {
   /** By product: prices of modifiers and slot products within it. */
   productsPriceModified: Readonly<Record<string, PricesById>>;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    menuDiscount: MenuDiscountState;
+  }
+}

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import { AppConfigService } from '../../core/AppConfigService';
 import { productForTest } from '../../product/productForTest';
-import { storeWith } from '../../store/storeWith';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { FavoritesScreen } from './FavoritesScreen';
 

@@ -1,7 +1,7 @@
+import { storeWith } from '../../app/storeWith';
 import { CacheService } from '../../core/CacheService';
+import { fakeServer } from '../../core/server/fakeServer';
 import { alert } from '../../platform/alert';
-import { fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
 import { flashMessages } from '../../theme/flashMessages';
 import {
   addProductToFavorites,

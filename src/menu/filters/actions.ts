@@ -21,3 +21,9 @@ export const removeFilterByValue = (payload: string): AppAction => ({
 });
 
 export const resetAllFilters = (): AppAction => ({ type: 'RESET_ALL_FILTERS' });
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    menuFilters: MenuFiltersAction;
+  }
+}

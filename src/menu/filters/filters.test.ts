@@ -1,4 +1,4 @@
-import { storeWith } from '../../store/storeWith';
+import { storeWith } from '../../app/storeWith';
 import { groupFiltersSelector } from '../selectors';
 import { Sticker } from '../stickers/Sticker';
 import type { MenuCategory, StoredProduct } from '../types';

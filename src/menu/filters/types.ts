@@ -21,3 +21,9 @@ export interface MenuFiltersState {
   /** One for each chosen tag and sticker. */
   filterItems: readonly FilterItem[];
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    menuFilters: MenuFiltersState;
+  }
+}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
+import { reloadRestaurant } from '../../app/flow/restaurantLoad';
 import { RouteNames } from '../../navigation/routeNames';
 import { RefreshControl } from '../../platform/refreshControl';
 import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
-import { reloadRestaurant } from '../../restaurants/thunks';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
 import { isPadSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Injector } from '../../core/Injector';
+import { Failing, fakeServer } from '../../core/server/fakeServer';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { Failing, fakeServer } from '../../store/fakeServer';
-import { ViewSettingsService, ZelvosettingsService } from '../../theme/viewSettings';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { demoMenu, showWithMenu } from '../menuForTest';
 import { MenuSearchScreen } from './MenuSearchScreen';

@@ -11,3 +11,9 @@ export interface FoundProducts {
 export type MenuSearchAction =
   | { type: 'MENU_SEARCH_SUCCESS'; payload: FoundProducts | readonly MenuSearchItem[] }
   | { type: 'MENU_SEARCH_ERROR'; payload: ServerError | string };
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    menuSearch: MenuSearchAction;
+  }
+}

@@ -1,5 +1,5 @@
-import { Failing, fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
+import { storeWith } from '../../app/storeWith';
+import { Failing, fakeServer } from '../../core/server/fakeServer';
 import type { MenuCategory, StoredGroup } from '../types';
 import { makeHighlightDescription, splitAtMatches } from './rows';
 import { onMenuSearchTextChanged } from './thunks';

@@ -21,3 +21,9 @@ export interface MenuSearchState {
   error?: ServerError | string;
   items: readonly MenuSearchItem[];
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    menuSearch: MenuSearchState;
+  }
+}

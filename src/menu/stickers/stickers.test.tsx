@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
+import { storeWith } from '../../app/storeWith';
+import { fakeServer } from '../../core/server/fakeServer';
 import { flashMessages } from '../../theme/flashMessages';
 import { StickerService } from './StickerService';
 import { getStickers } from './thunks';

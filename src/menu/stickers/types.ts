@@ -7,3 +7,9 @@ export interface StickersState {
   /** null until the stickers have been read. */
   stickers: StickerMap | null;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    stickers: StickersState;
+  }
+}

@@ -9,3 +9,9 @@ export type TimedDiscountsAction =
     }
   | { type: 'FETCH_AGGREGATOR_INFO_SUCCESS'; payload: readonly DiscountAggregatorItem[] }
   | { type: 'FETCH_AGGREGATOR_INFO_ERROR'; payload?: string };
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    timedDiscounts: TimedDiscountsAction;
+  }
+}

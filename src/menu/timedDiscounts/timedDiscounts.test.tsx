@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
+import { fakeServer } from '../../core/server/fakeServer';
 import { productForTest } from '../../product/productForTest';
-import { fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
 import { AggregatorItemInfo } from './AggregatorItemInfo';
 import { DiscountAggregator } from './DiscountAggregator';
 import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';

@@ -21,3 +21,9 @@ export interface DiscountAggregatorState {
   error: string | null;
   dataLoading?: boolean;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    discountAggregator: DiscountAggregatorState;
+  }
+}

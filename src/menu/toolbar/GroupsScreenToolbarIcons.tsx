@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Injector } from '../../core/Injector';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
+import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { ViewSettingsService } from '../../theme/viewSettings';
 import { FavoritesTopBarButton, type FavoritesTopBarButtonProps } from './FavoritesTopBarButton';
 import { ToolbarButton } from './ToolbarButton';
 

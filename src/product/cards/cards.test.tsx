@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import { AppConfigService } from '../../core/AppConfigService';
 import type { StoredProduct } from '../../menu/types';
-import { storeWith } from '../../store/storeWith';
 import { productForTest } from '../productForTest';
 import { CombineProductItem } from './CombineProductItem';
 import { ProductItem } from './ProductItem';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
-import { storeWith } from '../../store/storeWith';
+import { storeWith } from '../../app/storeWith';
 import { RemovableIngredients, type RemovableIngredientsHandle } from '../description/RemovableIngredients';
 import { productForTest } from '../productForTest';
 import { ProductWithIngredientsDescription } from './ProductWithIngredientsDescription';

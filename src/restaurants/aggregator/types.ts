@@ -11,3 +11,9 @@ export interface AggregatorState {
   message: string;
   contacts: Readonly<Record<string, unknown>>;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    aggregator: AggregatorState;
+  }
+}

@@ -7,3 +7,9 @@ export interface AutocompleteState {
   data: readonly unknown[];
   filter: string;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    autocomplete: AutocompleteState;
+  }
+}

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import { AppConfigService } from '../../core/AppConfigService';
 import { openLink } from '../../platform/links';
-import { storeWith } from '../../store/storeWith';
 import { ContactsAndPayment } from './ContactsAndPayment';
 
 jest.mock('../../platform/links', () => ({ openLink: jest.fn(async () => undefined) }));

@@ -1,5 +1,5 @@
+import { storeWith } from '../../app/storeWith';
 import type { CartSum, ClientState } from '../../cart/types';
-import { storeWith } from '../../store/storeWith';
 import { places } from '../placesForTest';
 import type { DeliveryTerms } from './PriceService';
 import {

@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import { Injector } from '../../core/Injector';
-import { storeWith } from '../../store/storeWith';
-import { ViewSettingsService, ZelvosettingsService } from '../../theme/viewSettings';
+import { ViewSettingsService, ZelvosettingsService } from '../viewSettings';
 import { AverageDeliveryTimeV2, ScreensForAverageDelivery } from './AverageDeliveryTime';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import { openLink } from '../../platform/links';
-import { storeWith } from '../../store/storeWith';
 import { HallCard } from './HallCard';
 
 jest.mock('../../platform/links', () => ({ openLink: jest.fn() }));

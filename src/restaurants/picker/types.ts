@@ -6,3 +6,9 @@ export interface PickerState {
   selected: boolean;
   timePickerEnabled: boolean;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    picker: PickerState;
+  }
+}

@@ -1,7 +1,7 @@
+import { storeWith } from '../../app/storeWith';
 import { globals } from '../../core/globals';
+import { fakeServer } from '../../core/server/fakeServer';
 import { initMindbox } from '../../platform/mindbox';
-import { fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
 import type { AppThunk } from '../../store/types';
 import {
   checkGlobalMessage,

@@ -69,3 +69,9 @@ export const updateTerminalSchedule = (force = false): AppAction => ({
   type: 'UPDATE_TERMINAL_SCHEDULE',
   payload: force,
 });
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    terminals: TerminalsAction;
+  }
+}

@@ -1,12 +1,12 @@
 import { Address } from '../../addresses/Address';
 import type { ServerAddress } from '../../addresses/types';
+import { storeWith } from '../../app/storeWith';
 import type { ClientState } from '../../cart/types';
 import { CacheService } from '../../core/CacheService';
 import { GUID_EMPTY } from '../../core/globals';
 import { Injector } from '../../core/Injector';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { StoriesService } from '../../home/stories/StoriesService';
-import { Failing, type FakeAnswers, fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
 import { places } from '../placesForTest';
 import { TerminalTimeManager } from '../timing/TerminalTimeManager';
 import { selectOrderTerminal, selectSelfServiceTerminal } from './actions';

@@ -1,7 +1,7 @@
+import { storeWith } from '../../app/storeWith';
 import type { ClientState } from '../../cart/types';
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
-import { storeWith } from '../../store/storeWith';
 import { terminalPaymentTypesSelector } from './paymentTypes';
 
 const { paymentTypes } = globals;

@@ -29,3 +29,9 @@ export interface TerminalState {
   /** The order's time is kept with the order, on the server. */
   time: null;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    terminal: TerminalState;
+  }
+}

@@ -13,3 +13,9 @@ export interface TimePickerState {
   selectedHour: null;
   selectedMinutes: null;
 }
+
+declare module '../../store/types' {
+  interface RootState {
+    timePicker: TimePickerState;
+  }
+}

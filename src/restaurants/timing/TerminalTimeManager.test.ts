@@ -1,4 +1,4 @@
-import { Failing, type FakeAnswers, fakeServer } from '../../store/fakeServer';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { TerminalTimeManager } from './TerminalTimeManager';
 
 const MINUTE = 60;

@@ -7,3 +7,9 @@ export type TimingAction =
     }
   /** With the navigation service of the screen that sends the order. */
   | { type: 'SEND_ORDER'; payload: ApplicationNavigationService };
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    timing: TimingAction;
+  }
+}

@@ -1,6 +1,6 @@
+import { storeWith } from '../../app/storeWith';
 import { Injector } from '../../core/Injector';
-import { Failing, type FakeAnswers, fakeServer } from '../../store/fakeServer';
-import { storeWith } from '../../store/storeWith';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { places } from '../placesForTest';
 import { updateTerminalSchedule } from '../terminals/actions';
 import { TerminalTimeManager } from './TerminalTimeManager';

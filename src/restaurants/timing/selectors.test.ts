@@ -1,5 +1,5 @@
+import { storeWith } from '../../app/storeWith';
 import type { StateOrderData } from '../../cart/types';
-import { storeWith } from '../../store/storeWith';
 import { showRestaurantClosedWarningSelector, v2IsTimeSelectedSelector } from './selectors';
 import type { TerminalScheduleState } from './types';
 

@@ -1,7 +1,7 @@
+import { storeWith } from '../../app/storeWith';
 import { CacheService } from '../../core/CacheService';
+import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { restart } from '../../platform/restart';
-import { Failing, fakeServer } from '../fakeServer';
-import { storeWith } from '../storeWith';
 import { dropSession, setDebugMode } from './thunks';
 
 jest.mock('../../platform/restart', () => ({ restart: jest.fn(async () => undefined) }));

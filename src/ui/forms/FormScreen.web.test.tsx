@@ -1,10 +1,10 @@
 import { act } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { AlertHost } from '../../platform/alert';
 import { drawForTest } from '../../platform/drawForTest';
-import { storeWith } from '../../store/storeWith';
 import { navigationForTest } from '../screens/navigationForTest';
 import { getPhoneInput } from './contactFields';
 import type { Form } from './FormField';

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { storeWith } from '../../../app/storeWith';
 import type { UserProfile } from '../../../cabinet/types';
 import { Injector } from '../../../core/Injector';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { alert } from '../../../platform/alert';
 import type { CityInfo, Department } from '../../../restaurants/types';
-import { storeWith } from '../../../store/storeWith';
-import { ViewSettingsService, ZelvosettingsService } from '../../../theme/viewSettings';
+import { ViewSettingsService, ZelvosettingsService } from '../../../restaurants/viewSettings';
 import { FormScreen } from '../../../ui/forms/FormScreen';
 import { navigationForTest } from '../../../ui/screens/navigationForTest';
 import { getReviewForm } from './reviewForm';

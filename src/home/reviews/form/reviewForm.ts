@@ -1,8 +1,8 @@
 import { Injector } from '../../../core/Injector';
 import { CityInput } from '../../../restaurants/forms/CityInput';
 import { DepartmentInput } from '../../../restaurants/forms/DepartmentInput';
+import { ViewSettingsService } from '../../../restaurants/viewSettings';
 import { Theme } from '../../../theme/Theme';
-import { ViewSettingsService } from '../../../theme/viewSettings';
 import { getPhoneInput } from '../../../ui/forms/contactFields';
 import type { Form } from '../../../ui/forms/FormField';
 import { emailValidator } from '../../../ui/forms/fieldValidators';

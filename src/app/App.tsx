@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { FullWindowOverlay } from 'react-native-screens';
+import { AlertHost } from '../platform/alert';
+import { onBackPress } from '../platform/backButton';
+import { useAppSelector } from '../store/hooks';
+import { showBlockScreenLoaderSelector, showHomeScreenSelector } from '../store/selectors';
+import { getHexOpacity } from '../theme/opacity';
+import { SafeAreaFlashMessage } from '../theme/SafeAreaFlashMessage';
+import { Theme } from '../theme/Theme';
+import { Loader } from '../ui/widgets/Loader';
+import { DrawingGuard } from './DrawingGuard';
+import { ApplicationRouter } from './routers/ApplicationRouter';
+import { InitialRouter } from './routers/InitialRouter';
+import { StoreProvider } from './StoreProvider';
+
+/** Whatever stands later is drawn over what stands before it. */
+export function App() {
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <StoreProvider>
+        <DrawingGuard>{Gallery ? <Gallery /> : <ZelvoApplication />}</DrawingGuard>
+        <SafeAreaFlashMessage position="top" floating />
+        <BlockScreenLoader />
+        <AlertHost accent={Theme.uiColors.button} dark={!Theme.lightTheme} />
+      </StoreProvider>
+    </SafeAreaProvider>
+  );
+}
+
+/**
+ * The address `?gallery` shows the interface kit in all its states. Only while developing: builds for guests leave
+ * out whatever stands behind `__DEV__`.
+ */
+const Gallery =
+  __DEV__ && globalThis.location?.search === '?gallery'
+    ? (require('../ui/gallery/Gallery') as typeof import('../ui/gallery/Gallery')).Gallery
+    : undefined;
+
+/** Entering replaces the screens of the start for good. */
+function ZelvoApplication() {
+  return useAppSelector(showHomeScreenSelector) ? <ApplicationRouter /> : <InitialRouter />;
+}
+
+/** Keeps the guest from touching anything while the whole application changes. */
+function BlockScreenLoader() {
+  return useAppSelector(showBlockScreenLoaderSelector) ? <BlockingLayer /> : null;
+}
+
+function BlockingLayer() {
+  useEffect(() => onBackPress(() => true), []);
+  const layer = (
+    <View style={styles.layer}>
+      <View style={styles.card}>
+        <Loader size={20} />
+      </View>
+    </View>
+  );
+  // On iOS a modal screen covers the application's other layers.
+  return Platform.OS === 'ios' ? <FullWindowOverlay>{layer}</FullWindowOverlay> : layer;
+}
+
+const { radius, shadow, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getHexOpacity('#000000', 15),
+  },
+  card: {
+    width: 40,
+    height: 40,
+    borderRadius: radius.card,
+    backgroundColor: uiColors.card,
+    ...shadow,
+  },
+});

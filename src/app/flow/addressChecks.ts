@@ -1,0 +1,145 @@
+import { Address } from '../../addresses/Address';
+import { MapService } from '../../addresses/maps/MapService';
+import { TerminalService } from '../../addresses/maps/TerminalService';
+import type { MapDistrict } from '../../addresses/maps/types';
+import { addressInactiveCodes } from '../../addresses/types';
+import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
+import { logError, serverLog } from '../../core/logging';
+import { asRecord } from '../../core/outsideData';
+import { getCityStreets } from '../../core/server/calls/addresses';
+import { getDistrictByAddress } from '../../restaurants/districts';
+import type { CityInfo, Street } from '../../restaurants/types';
+import {
+  citiesInfoSelector,
+  cityStreetsSelector,
+  restaurantInfoSelector,
+  shouldSelectStreetSelector,
+} from '../../store/selectors';
+import type { AppThunk } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+
+type Cities = Readonly<Record<string, CityInfo>>;
+
+const cityById = (cities: Cities, id: string) => (Object.hasOwn(cities, id) ? cities[id] : undefined);
+
+/**
+ * The saved addresses as the selected restaurant sees them: with their districts, and those that it doesn't
+ * deliver to marked as inactive. Rejects when the restaurant's districts can't be had.
+ */
+export const checkAddresses =
+  (addresses: readonly Address[]): AppThunk<Promise<Address[]>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const cities = citiesInfoSelector(state) ?? {};
+    const mustHaveStreet = shouldSelectStreetSelector(state);
+    const mapDistricts = addresses.some((address) => address.isMapsAddress())
+      ? await new TerminalService(restaurantInfoSelector(state)).getActiveDistrictsForMaps()
+      : [];
+    if (!mapDistricts) throw new Error('The districts on the map could not be read');
+
+    const streets = new Map<string, readonly Street[] | undefined>(
+      Object.entries(cityStreetsSelector(state)),
+    );
+    const streetsOf = async (cityId = '') => {
+      const city = cityById(cities, cityId);
+      if (!city) return [];
+      if (!streets.has(cityId)) streets.set(cityId, await dispatch(loadStreets(city)));
+      return streets.get(cityId);
+    };
+
+    const checked: Address[] = [];
+    for (const address of addresses) {
+      // No form fills in a building any more: the address is too old to be delivered to.
+      if (address.getBuilding()) continue;
+      try {
+        if (address.isMapsAddress()) {
+          checked.push(...(await checkMapAddress(address, mapDistricts)));
+        } else {
+          const district = getDistrictByAddress(cities, address);
+          if (district) address.setIsActive(true).setDistrictTitle(district.Title);
+          checked.push(mustHaveStreet ? markStreet(address, await streetsOf(address.getCityId())) : address);
+        }
+      } catch (error) {
+        logError('fetch address middleware error', error);
+      }
+    }
+    return checked;
+  };
+
+/** An address that can't be shown to the guest is left out. */
+async function checkMapAddress(saved: Address, districts: readonly MapDistrict[]): Promise<Address[]> {
+  const maps = new MapService();
+  const district = maps.getDistrictByPoint(saved.getCoords(), districts);
+  const address = await saved.updateMapAddress();
+  if (!address || address.decorator.getViewTitle() === 'Invalid address') return [];
+
+  const { minAddressVersion } = AppConfigService.getInstance();
+  if (minAddressVersion && (address.getVersion() ?? 0) < minAddressVersion) {
+    return [address.setIsActive(false, addressInactiveCodes.VERSION_ERROR)];
+  }
+  if (!address.isActive()) return [address];
+  if (district?.isActive) return [maps.getNewAddressWithDistrictInfo(address, district)];
+  return [
+    new Address({
+      ...address.toObject(),
+      terminalId: undefined,
+      districtId: undefined,
+      departmentId: '',
+      isActive: false,
+      inactiveCode: addressInactiveCodes.DISTRICT_DISABLED,
+    }),
+  ];
+}
+
+/** Without a list nothing can be said about the street, so the address stays usable. */
+function markStreet(address: Address, streets: readonly Street[] | undefined): Address {
+  if (!streets) return address;
+  const street = streets.find(({ value }) => value === address.getStreet());
+  return street
+    ? address.setStreetId(street.data)
+    : address.setIsActive(false, addressInactiveCodes.STREET_ID_NOT_FOUND);
+}
+
+/** Gives a new address the name of its district. One that was typed in must lie in a district that is served. */
+export function assignDistrict(address: Address, cities: Cities = {}): void {
+  if (address.isMapsAddress()) return;
+  const district = getDistrictByAddress(cities, address);
+  if (!district) {
+    throw new Error(`${Theme.dictionary.address.savingError}. Create address error. District not found`);
+  }
+  address.setDistrictTitle(district.Title);
+}
+
+/** The address chosen for the order is also kept by itself, and has to follow the guest's changes. */
+export async function updateChosenAddress(changed: Address): Promise<void> {
+  const cache = CacheService.getInstance();
+  const chosen = asRecord(await cache.getSelectedDeliveryAddress());
+  if (chosen.app_id === changed.getAppId()) await cache.cacheSelectedDeliveryAddress(changed);
+}
+
+/** The street list of a city that the guest has just chosen, unless it has been read before. */
+export const fetchCityStreets =
+  (cityId: string): AppThunk =>
+  async (dispatch, getState) => {
+    if (Object.hasOwn(cityStreetsSelector(getState()), cityId)) return;
+    try {
+      const city = cityById(citiesInfoSelector(getState()) ?? {}, cityId);
+      const streets = city && (await dispatch(loadStreets(city)));
+      if (!streets) throw new Error('Error on load city streets');
+    } catch (error) {
+      serverLog('MAPS_ADDRESS_LOAD_SUCCESS middleware error', error);
+      dispatch({
+        type: 'FETCH_CITY_STREETS_ERROR',
+        error: error instanceof Error ? error.message : String(error),
+      });
+    }
+  };
+
+const loadStreets =
+  ({ id, department, restaurant }: CityInfo): AppThunk<Promise<readonly Street[] | undefined>> =>
+  async (dispatch) => {
+    const streets = await getCityStreets(id, department, restaurant);
+    if (streets) dispatch({ type: 'FETCH_CITY_STREETS_SUCCESS', payload: { cityId: id, streets } });
+    return streets;
+  };

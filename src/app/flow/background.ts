@@ -1,0 +1,61 @@
+import { fetchAddresses } from '../../addresses/thunks';
+import { authSelector } from '../../cabinet/selectors';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import { AppConfigService } from '../../core/AppConfigService';
+import { getApiNotifications } from '../../home/notifications/thunks';
+import { isMenuLoadedSelector } from '../../menu/selectors';
+import { fetchData } from '../../menu/thunks';
+import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
+import { changeApplicationBackgroundState } from '../../store/application/actions';
+import type { ApplicationState } from '../../store/application/types';
+import type { AppThunk } from '../../store/types';
+import { setStateSource } from './restaurantLoad';
+
+const MINUTE = 60_000;
+
+/** Minutes away after which menu, cart and addresses are read again. */
+const SHORT_ABSENCE = 1;
+
+/** Takes note of a move between foreground and background, and refreshes what may have grown old meanwhile. */
+export const onBackgroundStateChanged =
+  (next: ApplicationState['backgroundState']): AppThunk<void> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { backgroundState, startBackgroundTime, dataLoaded } = state.application;
+    if (next === backgroundState) return;
+
+    if (next === 'background') {
+      AppConfigService.getInstance().updateConfigFromServer();
+      dispatch(
+        changeApplicationBackgroundState({
+          backgroundState: 'background',
+          startBackgroundTime: Date.now(),
+          timeInBackground: 0,
+        }),
+      );
+      return;
+    }
+
+    const timeInBackground = ((Date.now() - startBackgroundTime) / MINUTE).toFixed(2);
+    dispatch(
+      changeApplicationBackgroundState({
+        backgroundState: 'active',
+        startBackgroundTime: 0,
+        timeInBackground,
+      }),
+    );
+    dispatch(getDiscountAggregatorInfo());
+    // A menu that couldn't be read again the last time is no reason to give up on it.
+    const hasData = dataLoaded || isMenuLoadedSelector(state);
+    if (hasData && Number(timeInBackground) > SHORT_ABSENCE) dispatch(doAfterBackground(authSelector(state)));
+  };
+
+export const doAfterBackground =
+  (isAuth: boolean): AppThunk =>
+  async (dispatch) => {
+    await setStateSource();
+    await dispatch(fetchData());
+    dispatch(fetchClientState());
+    dispatch(fetchAddresses(isAuth));
+    dispatch(getApiNotifications());
+  };

@@ -1,0 +1,486 @@
+import { CacheService } from '../../core/CacheService';
+import { DeviceService } from '../../core/DeviceService';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { NotificationService } from '../../core/push/NotificationService';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import type { ServerResult } from '../../core/server/types';
+import { alert } from '../../platform/alert';
+import type { AlertButton } from '../../platform/alertButtons';
+import { doAfterTerminalChanged } from '../../restaurants/terminals/thunks';
+import type { RestaurantSettings } from '../../restaurants/types';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import type { AppStore } from '../store';
+import { storeWith } from '../storeWith';
+import {
+  getRestaurants,
+  onRestaurantChanged,
+  onRestaurantSelectedV2,
+  restaurantSelected,
+} from './restaurantLoad';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+
+/** Gets the names of the other features' work, with the answers that the load hands over. */
+const mockWork = jest.fn();
+let mockIsAuth = false;
+jest.mock('../../menu/favorites/thunks', () => ({ getFavoritesProducts: () => () => mockWork('favorites') }));
+jest.mock('../../menu/thunks', () => ({
+  onDataLoaded: (menu: ServerResult, groups: ServerResult) => () => mockWork('menu', menu, groups),
+}));
+jest.mock('../../menu/stickers/thunks', () => ({
+  getStickers: (response: ServerResult) => () => mockWork('stickers', response),
+}));
+jest.mock('../../menu/timedDiscounts/thunks', () => ({
+  getDiscountAggregatorInfo: (response: ServerResult) => () => mockWork('discounts', response),
+}));
+jest.mock('../../cart/gifts/thunks', () => ({
+  // Every reading of the cart asks for gifts too, without an answer.
+  fetchGifts: (response?: ServerResult) => () => response && mockWork('gifts', response),
+}));
+jest.mock('../../cabinet/thunks', () => ({
+  getProfile: (response: ServerResult) => async () => {
+    mockWork('profile', response);
+    return mockIsAuth;
+  },
+}));
+jest.mock('../../cabinet/points/thunks', () => ({
+  getPresents: (response: ServerResult) => () => mockWork('presents', response),
+}));
+jest.mock('../../cabinet/birthday/thunks', () => ({
+  getSelectedPresent: (response: ServerResult) => () => mockWork('birthday', response),
+}));
+jest.mock('../../addresses/thunks', () => ({
+  fetchAddresses: (isAuth: boolean) => async () => mockWork(`addresses ${isAuth}`),
+}));
+jest.mock('../../checkout/thunks', () => ({ getLastOrderInfo: () => () => mockWork('last order') }));
+jest.mock('../../restaurants/promotions/thunks', () => ({
+  fetchActions:
+    (response: ServerResult, { GMT }: RestaurantSettings = {}) =>
+    () =>
+      mockWork(`promotions at ${GMT}`, response),
+}));
+jest.mock('../../home/reviews/thunks', () => ({
+  getReviewSubjects: (response: ServerResult) => () => mockWork('reviews', response),
+}));
+jest.mock('../../home/notifications/thunks', () => ({
+  getApiNotifications: () => async () => mockWork('notifications'),
+}));
+
+class Notifications extends NotificationService {}
+class Analytics extends AnalyticsService {
+  override setUserSessionId = jest.fn();
+  override setUserRestaurant = jest.fn();
+}
+
+const centre = ['one.example', 'R1', 'Центр'] as const;
+const river = ['two.example', 'R2', 'Река'] as const;
+
+const infoOf = (id: string) => ({ ID: id, Title: `Город ${id}`, DeliveryTargets: [], Halls: [] });
+
+const answers: FakeAnswers = {
+  '/api/json/v2/profile': {},
+  '/api/v2/json/restaurant/settings': { GMT: 3, AuthType: 0, AddressSelectOptions: {} },
+  '/api/json/deliveryAndPay': { EnableDeliveryCourier: true },
+  '/client/state': { OrderType: 0 },
+  '/api/json/restaurant': { R1: infoOf('R1'), R2: infoOf('R2') },
+  '/api/json/terminals': [{ ID: 'T1', Active: true, CanOrderSelfService: true }],
+  '/api/json/RestaurantContacts': { Contacts: [{ ID: 'C1', Name: 'Зал' }] },
+  '/api/json/unavailableTerminalsMessage': { allTerminalsDisabled: true, message: 'Закрыто' },
+};
+
+const together = [
+  '/api/json/imagessizes',
+  '/api/json/timediff',
+  '/api/json/unavailableTerminalsMessage',
+  '/api/json/terminals',
+  '/api/json/lightnomenclature',
+  '/api/json/productStickers',
+  '/api/json/gifts-ranged',
+  '/api/json/discountTime',
+  '/api/json/RestaurantContacts',
+  '/api/json/presents',
+  '/api/json/birthday-selected-present',
+  '/api/json/action',
+  '/api/json/feedbackssubjects',
+  '/api/json/vue-settings',
+  '/api/json/menu/groups',
+];
+
+const refusing =
+  (code: number, message = 'нет') =>
+  () =>
+    new Response(JSON.stringify({ error: { code, message } }));
+const nonsense = () => new Response('<html>502</html>');
+
+let analytics: Analytics;
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'error', 'warn'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  globals.api = { session: 'SESSION' };
+  mockIsAuth = false;
+  analytics = new Analytics();
+  const injector = Injector.getInstance();
+  injector.inject(AnalyticsService, analytics);
+  injector.inject(NotificationService, new Notifications());
+  injector.inject(ViewSettingsService, new ZelvosettingsService());
+  injector.inject(DeviceService, new DeviceService(async () => undefined));
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+const start = (changed: FakeAnswers = {}, application = {}) => {
+  const requests = fakeServer({ ...answers, ...changed });
+  const store = storeWith({ application: { session: 'SESSION', ...application } });
+  return { store, requests, asked: () => requests.map(({ pathname }) => pathname) };
+};
+
+const isLoaded = (store: AppStore) => {
+  const { dataLoaded, initFail } = store.getState().application;
+  return { dataLoaded, initFail };
+};
+
+const until = async (isTrue: () => boolean) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 1));
+};
+
+const pressButton = (text: string) => {
+  const buttons = jest.mocked(alert).mock.lastCall?.[2] as AlertButton[];
+  buttons.find((button) => button.text === text)?.onPress?.();
+};
+
+describe('the restaurants to choose from', () => {
+  const records = {
+    R1: { ID: 'R1', Name: 'Центр', Active: true },
+    R2: { ID: 'R2', Name: 'Река', Active: false },
+    R3: { ID: 'R3', Name: 'Гора' },
+    R4: { ID: 'R4', Name: 'Лес', Active: 1 },
+  };
+
+  test('are those that are active or say nothing of it', async () => {
+    const { store } = start({ '/api/json/restaurants': records });
+    const restaurants = await store.dispatch(getRestaurants());
+    expect(Object.keys(restaurants ?? {})).toEqual(['R1', 'R3']);
+    expect(store.getState().restaurants.restaurants).toBe(restaurants);
+  });
+
+  test.each([
+    ['refused', refusing(1)],
+    ['failing', new Failing(500)],
+    ['nonsense', nonsense],
+    ['a text', 'R1'],
+  ])('%s are none, and the last list stays', async (_, answer) => {
+    const { store } = start({ '/api/json/restaurants': answer });
+    const before = store.getState().restaurants;
+    expect(await store.dispatch(getRestaurants())).toBeUndefined();
+    expect(store.getState().restaurants).toBe(before);
+  });
+});
+
+describe("a restaurant's load", () => {
+  test('asks in order, then for fifteen things together, and stores what it was told', async () => {
+    const { store, asked, requests } = start();
+    await store.dispatch(onRestaurantSelectedV2(...centre, 'SESSION'));
+
+    await until(() => asked().includes('/api/json/deviceInfo'));
+    const order = [
+      '/api/json/v2/profile',
+      '/api/v2/json/restaurant/settings',
+      '/api/json/setStateSource',
+      '/api/json/deliveryAndPay',
+      '/client/state',
+      '/api/json/restaurant',
+      ...together,
+      '/client/state',
+      '/api/json/deviceInfo',
+    ];
+    expect(asked().filter((path) => order.includes(path))).toEqual(order);
+    expect(new Set(requests.map(({ host }) => host))).toEqual(new Set(['one.example']));
+    expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
+    expect(store.getState().restaurants).toMatchObject({
+      selected: { id: 'R1', domain: 'one.example' },
+      settings: { GMT: 3 },
+      restaurantInfo: { Title: 'Город R1' },
+      deliveryAndPay: { EnableDeliveryCourier: true },
+      terminals: [{ ID: 'T1' }],
+      isSelfserviceEnabled: true,
+      contacts: { 0: { Name: 'Зал' } },
+      globalMessage: { isAllTerminalsDisabled: true, message: 'Закрыто' },
+    });
+    expect(analytics.setUserSessionId).toHaveBeenCalledWith('SESSION');
+  });
+
+  test('hands every answer to the feature that it is for, in order', async () => {
+    mockIsAuth = true;
+    const told = [...together, '/api/json/v2/profile'].map((path) => [path, path.split('/').at(-1)]);
+    const { store } = start(Object.fromEntries(told));
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    const work = mockWork.mock.calls.map(([name, ...responses]: [string, ...ServerResult[]]) =>
+      [name, ...responses.map(({ data }) => data.answer)].join(': '),
+    );
+    expect(work).toEqual([
+      'favorites',
+      'menu: lightnomenclature: groups',
+      'profile: profile',
+      'addresses true',
+      'last order',
+      'stickers: productStickers',
+      'gifts: gifts-ranged',
+      'discounts: discountTime',
+      'presents: presents',
+      'birthday: birthday-selected-present',
+      'promotions at 3: action',
+      'reviews: feedbackssubjects',
+      'notifications',
+    ]);
+    expect(store.getState().application.authenticated).toBe(true);
+  });
+
+  test('from the list of restaurants keeps the session, and does not make the caller wait', async () => {
+    const { store } = start();
+    await store.dispatch(restaurantSelected(...centre));
+    expect(store.getState().application.dataLoaded).toBe(false);
+    await until(() => analytics.setUserRestaurant.mock.calls.length > 0);
+    expect(store.getState().application.session).toBe('SESSION');
+    expect(analytics.setUserSessionId).not.toHaveBeenCalled();
+  });
+
+  test('shows nothing of what was asked together before all of it is there', async () => {
+    let answerGroups = () => {};
+    const groups = new Promise<Response>((resolve) => {
+      answerGroups = () => resolve(new Response('{}'));
+    });
+    const { store, asked } = start({ '/api/json/menu/groups': () => groups });
+    const load = store.dispatch(onRestaurantSelectedV2(...centre));
+    await until(() => asked().includes('/api/json/menu/groups'));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(store.getState().restaurants).toMatchObject({ contacts: null, globalMessage: null });
+    answerGroups();
+    await load;
+    expect(store.getState().restaurants.terminals).toHaveLength(1);
+  });
+
+  test('gives a new guest an order type from the terms', async () => {
+    let orderType: string | null = null;
+    const { store } = start({
+      '/api/json/deliveryAndPay': { EnableDeliveryCourier: false, EnableSelfService: true },
+      '/cart/orderType': (url: URL) => {
+        orderType = url.searchParams.get('orderType');
+        return new Response('{"error":{"code":0}}');
+      },
+      '/client/state': () =>
+        new Response(
+          JSON.stringify({ error: { code: 0 }, answer: orderType ? { OrderType: Number(orderType) } : {} }),
+        ),
+    });
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(store.getState().clientState.OrderType).toBe(1);
+  });
+
+  const vital = ['/api/json/v2/profile', '/api/v2/json/restaurant/settings', '/api/json/deliveryAndPay'];
+  const dispensable = [
+    '/api/json/setStateSource',
+    '/client/state',
+    '/api/json/restaurant',
+    '/api/json/imagessizes',
+  ];
+  const rest = together.filter((path) => !dispensable.includes(path));
+
+  test.each([...vital, ...rest])('ends when the server fails at %s', async (path) => {
+    const { store, asked } = start({ [path]: new Failing(500) });
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: true });
+    const reached = together.includes(path) ? together : [path];
+    expect(asked().at(-1)).toBe(reached.at(-1));
+    expect(alert).not.toHaveBeenCalled();
+  });
+
+  test.each(dispensable)('goes on when the server fails at %s', async (path) => {
+    const { store } = start({ [path]: new Failing(500) });
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
+  });
+
+  test('goes on when the server refuses or talks nonsense anywhere but about the guest', async () => {
+    const paths = [...vital.slice(1), ...dispensable, ...rest];
+    for (const reply of [refusing(1), nonsense, () => new Response('null')]) {
+      const { store } = start(Object.fromEntries(paths.map((path) => [path, reply])));
+      await store.dispatch(onRestaurantSelectedV2(...centre));
+      expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
+      expect(store.getState().restaurants).toMatchObject({ restaurantInfo: {}, contacts: null });
+      expect(store.getState().restaurants.settings).toBeUndefined();
+    }
+  });
+
+  test.each([
+    ['a guest whose sign-in failed goes on', refusing(8192), true],
+    ['nonsense about the guest ends it', nonsense, false],
+  ])('%s', async (_, profile, dataLoaded) => {
+    const { store } = start({ '/api/json/v2/profile': profile });
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(isLoaded(store)).toEqual({ dataLoaded, initFail: !dataLoaded });
+  });
+});
+
+describe('a silent loyalty system', () => {
+  const silent = { '/api/json/v2/profile': refusing(8, 'Бонусы молчат') };
+
+  test('stops the load before the settings', async () => {
+    const { store, asked } = start(silent);
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(asked()).toEqual(['/api/json/v2/profile']);
+    expect(store.getState().restaurants.bonusSystemAnsweringError?.body).toBe('Бонусы молчат');
+    expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: false });
+    expect(alert).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['onRepeat', []],
+    ['onFastBuy', ['/ajax/loguot']],
+  ] as const)('%s runs the whole load again', async (way, first) => {
+    const changed: FakeAnswers = { ...answers, ...silent, '/ajax/loguot': new Failing(500) };
+    const requests = fakeServer(changed);
+    const store = storeWith({});
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    changed['/api/json/v2/profile'] = {};
+    requests.length = 0;
+
+    store.getState().restaurants.bonusSystemAnsweringError?.[way]();
+    expect(store.getState().restaurants.bonusSystemAnsweringError).toBeNull();
+    await until(() => store.getState().application.dataLoaded);
+    expect(requests.map(({ pathname }) => pathname).slice(0, first.length + 1)).toEqual([
+      ...first,
+      '/api/json/v2/profile',
+    ]);
+    if (first.length > 0) expect(requests[0]?.searchParams.get('thirdPartyError')).toBe('true');
+  });
+});
+
+describe('a change of restaurant', () => {
+  const inUse = { showHomeScreen: true, dataLoaded: true };
+
+  test('covers the application until the other restaurant is there', async () => {
+    const { store } = start({}, inUse);
+    const changed = store.dispatch(onRestaurantChanged(...river));
+    expect(store.getState().application.showBlockScreenLoader).toBe(true);
+    await changed;
+    await until(() => !store.getState().application.showBlockScreenLoader);
+    expect(store.getState().restaurants.restaurantInfo.ID).toBe('R2');
+  });
+
+  test.each([
+    [
+      'a server that is down',
+      '/api/json/terminals',
+      new Failing(500),
+      'Не удалось получить ответ от сервера (500)',
+    ],
+    ['a silent loyalty system', '/api/json/v2/profile', refusing(8, 'Бонусы молчат'), 'Бонусы молчат'],
+  ])('is offered again after %s', async (_, path, failure, text) => {
+    const changed: FakeAnswers = { ...answers, [path]: failure };
+    fakeServer(changed);
+    const store = storeWith({ application: inUse });
+    store.dispatch(onRestaurantChanged(...river));
+    await until(() => jest.mocked(alert).mock.calls.length > 0);
+    expect(alert).toHaveBeenCalledWith('Ошибка', text, expect.anything());
+    expect(store.getState().application.showBlockScreenLoader).toBe(false);
+
+    changed[path] = answers[path];
+    pressButton('Еще раз');
+    expect(store.getState().application.showBlockScreenLoader).toBe(true);
+    await until(() => !store.getState().application.showBlockScreenLoader);
+    expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
+  });
+
+  const steps = [
+    '/api/json/v2/profile',
+    '/api/v2/json/restaurant/settings',
+    '/api/json/deliveryAndPay',
+    '/client/state',
+    '/api/json/restaurant',
+    '/api/json/terminals',
+  ];
+
+  test.each(steps)('leaves nothing of a load that still waits for %s', async (path) => {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    const own: FakeAnswers = {
+      '/api/json/v2/profile': () => ({}),
+      '/api/v2/json/restaurant/settings': (host: string) => ({ YandexMapKey: host }),
+      '/api/json/deliveryAndPay': (host: string) => ({ DeliveryAreas: [{ Name: host }] }),
+      '/client/state': (host: string) => ({ OrderType: 0, Hash: host }),
+      '/api/json/restaurant': () => answers['/api/json/restaurant'],
+      '/api/json/terminals': (host: string) => [{ ID: host }],
+    };
+    const slow = Object.fromEntries(
+      steps.map((step) => [
+        step,
+        async ({ host, pathname }: URL) => {
+          if (host === 'one.example' && pathname === path) await held;
+          const answer = (own[step] as (host: string) => unknown)(host);
+          return new Response(JSON.stringify({ error: { code: 0 }, answer }));
+        },
+      ]),
+    );
+    const { store, requests } = start(slow);
+    const first = store.dispatch(onRestaurantSelectedV2(...centre));
+    await until(() => requests.some(({ pathname }) => pathname === path));
+    await store.dispatch(onRestaurantSelectedV2(...river));
+    await until(() => requests.some(({ pathname }) => pathname === '/api/json/deviceInfo'));
+    const { restaurants, clientState, application } = store.getState();
+    requests.length = 0;
+    release();
+    await first;
+    await new Promise((resolve) => setTimeout(resolve, 10));
+
+    expect(store.getState()).toMatchObject({ restaurants, clientState, application });
+    expect(restaurants).toMatchObject({
+      selected: { id: 'R2' },
+      restaurantInfo: { ID: 'R2' },
+      settings: { YandexMapKey: 'two.example' },
+      terminals: [{ ID: 'two.example' }],
+    });
+    expect(clientState.Hash).toBe('two.example');
+    expect(requests).toEqual([]);
+  });
+});
+
+describe('after a change of terminal', () => {
+  const paths = ['/api/json/lightnomenclature', '/api/json/discountTime', '/api/json/menu/groups'];
+
+  test('the menu is free again before it is read once more', async () => {
+    const { store, asked } = start();
+    await store.dispatch(doAfterTerminalChanged());
+    expect(store.getState().application.blockNomenclature).toBe(false);
+    await until(() => asked().length === 3);
+    expect(asked()).toEqual(['/client/state', '/api/json/action', '/api/v2/json/restaurant/settings']);
+    await until(() => asked().length > 3);
+    expect(asked().slice(3)).toEqual(paths);
+    expect(store.getState().restaurants.settings).toBeUndefined();
+  });
+
+  test('nothing more is read for a restaurant that the guest has left', async () => {
+    const { store, asked } = start();
+    await store.dispatch(doAfterTerminalChanged());
+    await store.dispatch(onRestaurantSelectedV2(...river));
+    await new Promise((resolve) => setTimeout(resolve, 900));
+    expect(asked().filter((path) => paths.includes(path))).toEqual(
+      together.filter((path) => paths.includes(path)),
+    );
+  });
+});
+
+test('debug mode that was switched on before holds for the next run', async () => {
+  await CacheService.getInstance().cacheIsDebugMode(true);
+  const { store } = start();
+  await store.dispatch(onRestaurantSelectedV2(...centre));
+  expect(store.getState().application.isDebugMode).toBe(true);
+  await CacheService.getInstance().cacheIsDebugMode(false);
+});

@@ -1,0 +1,215 @@
+import { fetchAddresses } from '../../addresses/thunks';
+import { onAuthSuccess } from '../../auth/actions';
+import { getSelectedPresent } from '../../cabinet/birthday/thunks';
+import { getPresents } from '../../cabinet/points/thunks';
+import { getProfile } from '../../cabinet/thunks';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import { fetchGifts } from '../../cart/gifts/thunks';
+import { getLastOrderInfo } from '../../checkout/thunks';
+import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
+import { DeviceService } from '../../core/DeviceService';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { logError } from '../../core/logging';
+import { isRecord, messageOf } from '../../core/outsideData';
+import { NotificationService } from '../../core/push/NotificationService';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { answerOf } from '../../core/server/answerValues';
+import { getProfile as requestProfile } from '../../core/server/calls/cabinet';
+import { setStateSource as sendStateSource } from '../../core/server/calls/device';
+import {
+  getRestaurantDeliveryAndPay as requestDeliveryAndPay,
+  getRestaurants as requestRestaurants,
+  getRestaurantSettingsV2 as requestSettings,
+} from '../../core/server/calls/restaurants';
+import type { ServerError, ServerResult } from '../../core/server/types';
+import { updateReducerNotificationsViewedDate } from '../../home/notifications/actions';
+import { getApiNotifications } from '../../home/notifications/thunks';
+import { getReviewSubjects } from '../../home/reviews/thunks';
+import { getFavoritesProducts } from '../../menu/favorites/thunks';
+import { getStickers } from '../../menu/stickers/thunks';
+import { onDataLoaded } from '../../menu/thunks';
+import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
+import { getMindboxDeviceUUID } from '../../platform/mindbox';
+import { fetchActions } from '../../restaurants/promotions/thunks';
+import { readRestaurants } from '../../restaurants/readers/restaurants';
+import { readSettings } from '../../restaurants/readers/settings';
+import { readDeliveryAndPay } from '../../restaurants/readers/terms';
+import {
+  checkGlobalMessage,
+  getRestaurantContacts,
+  getRestaurantDeliveryAndPay,
+  getRestaurantInfo,
+  getRestaurantSettings,
+  getRestaurantViewSettings,
+  getTerminals,
+} from '../../restaurants/readers/thunks';
+import { beginLoad } from '../../restaurants/restaurantWork';
+import { selectSelfServiceTerminal } from '../../restaurants/terminals/actions';
+import type { RestaurantsById } from '../../restaurants/types';
+import { changeBlockLoaderState, removeInitFail } from '../../store/application/actions';
+import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
+import type { AppThunk } from '../../store/types';
+import { onBonusSystemSilent, onLoadFailed } from './loadFailure';
+import { requestRestaurantData } from './loadRequests';
+
+/** A restaurant to work with. Without a session the one already known stays in force. */
+export type RestaurantChoice = [domain: string, restaurant: string, restaurantName: string, session?: string];
+
+/** The restaurants that guests may choose from; nothing when the list can't be had. */
+export const getRestaurants = (): AppThunk<Promise<RestaurantsById | undefined>> => async (dispatch) => {
+  dispatch({ type: 'FETCH_RESTAURANTS_START' });
+  try {
+    const response = await requestRestaurants();
+    const answer = answerOf(response);
+    if (serverError(response).code !== 0 || !answer) return undefined;
+    const restaurants = readRestaurants(answer);
+    dispatch({ type: 'FETCH_RESTAURANTS_SUCCESS', restaurants });
+    return restaurants;
+  } catch {
+    dispatch({ type: 'FETCH_RESTAURANTS_ERROR' });
+  }
+};
+
+/** Starts the restaurant's load and doesn't wait for it. */
+export const restaurantSelected =
+  (...choice: RestaurantChoice): AppThunk =>
+  async (dispatch) => {
+    dispatch(onRestaurantSelectedV2(...choice));
+  };
+
+/** Leaves the restaurant that the guest has been using for another one, under the blocking loader. */
+export const onRestaurantChanged =
+  (...choice: RestaurantChoice): AppThunk =>
+  async (dispatch, getState) => {
+    try {
+      sendRequestsTo(choice);
+      dispatch({ type: 'FULL_RESET' });
+      if (getState().application.initFail) dispatch(removeInitFail());
+      dispatch(changeBlockLoaderState(true));
+      dispatch(onRestaurantSelectedV2(...choice));
+    } catch (error) {
+      logError('onRestaurantChanged error', messageOf(error));
+    }
+  };
+
+/** Begins anew with the restaurant whose load broke off. */
+export const reloadRestaurant = (): AppThunk<void> => (dispatch, getState) => {
+  const { restaurantDomain, restaurantId, session } = getState().application;
+  dispatch(onRestaurantChanged(restaurantDomain, restaurantId, globals.api.restaurantName ?? '', session));
+};
+
+/** The server's code for a profile whose loyalty system doesn't answer. */
+const BONUS_SYSTEM_SILENT = 8;
+
+/**
+ * Loads everything that belongs to the restaurant. How it ends is seen in the store.
+ * The order counts: answers build on each other, and what is asked for together is stored only when all of it is
+ * there, so that a guest never sees one restaurant's menu with another one's prices.
+ */
+export const onRestaurantSelectedV2 =
+  (...choice: RestaurantChoice): AppThunk =>
+  async (dispatchForGood, getState) => {
+    const [domain, restaurant, restaurantName, session] = choice;
+    sendRequestsTo(choice);
+    const { dispatch, wait, isOvertaken } = beginLoad(dispatchForGood, getState);
+    // Not with the load's own dispatch, which the next load makes useless.
+    const again = () => dispatchForGood(onRestaurantSelectedV2(...choice));
+    const cache = CacheService.getInstance();
+    const config = AppConfigService.getInstance();
+
+    try {
+      if (await wait(cache.getIsDebugMode())) dispatch(setDebugMode(true));
+      config.switchLanguage(restaurant);
+      dispatch(getFavoritesProducts());
+      dispatch({ type: 'RESTAURANT_SELECTED', restaurant, domain });
+
+      const profile = await wait(requestProfile());
+      const { code, message } = serverError(profile);
+      if (code === BONUS_SYSTEM_SILENT) {
+        dispatchForGood(onBonusSystemSilent(message, again));
+        return;
+      }
+      cache.getViewedNotificationDate().then((date) => dispatch(updateReducerNotificationsViewedDate(date)));
+
+      const settings = await wait(requestSettings());
+      await wait(dispatch(getRestaurantSettings(settings)));
+      await wait(setStateSource());
+      const terms = await wait(requestDeliveryAndPay());
+      // A new guest gets an order type from the terms, which ends in a second reading.
+      await wait(dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms)))));
+      await wait(dispatch(getRestaurantInfo(restaurant)));
+
+      const data = await wait(requestRestaurantData());
+      dispatch({ type: 'INITIAL_DISTRICT_RESET' });
+      dispatch(getRestaurantViewSettings(data.viewSettings));
+      config.setImageSizes(data.imageSizes);
+      dispatch(onDataLoaded(data.menu, data.menuGroups));
+
+      const isAuth = await wait(dispatch(getProfile(profile)));
+      dispatch({ type: 'INIT_SESSION', session, isAuth });
+      if (isAuth) dispatch(onAuthSuccess());
+      await wait(dispatch(fetchAddresses(isAuth)));
+
+      const notifications = Injector.get(NotificationService);
+      notifications.updateNotificationToken();
+      notifications.listenTokenRefresh();
+      dispatch(getLastOrderInfo());
+      dispatch(getUserTimeDiff(data.timeDiff));
+      dispatch(checkGlobalMessage(data.globalMessage));
+      dispatch(getTerminals(data.terminals));
+      await wait(dispatch(fetchClientState()));
+
+      dispatch(getStickers(data.stickers));
+      dispatch(fetchGifts(data.gifts));
+      dispatch(getDiscountAggregatorInfo(data.discountTime));
+      dispatch(getRestaurantDeliveryAndPay(terms));
+      dispatch(getRestaurantContacts(data.contacts));
+      dispatch(getPresents(data.presents));
+      dispatch(getSelectedPresent(data.selectedPresent));
+      dispatch(fetchActions(data.promotions, readSettings(answerOf(settings))));
+      dispatch({ type: 'DATA_LOAD_SUCCESS' });
+      dispatch(changeBlockLoaderState(false));
+
+      dispatch(getReviewSubjects(data.reviewSubjects));
+      await wait(dispatch(getApiNotifications()));
+      dispatch(selectSelfServiceTerminal());
+      Injector.get(DeviceService).postDeviceInfoOnServer();
+
+      const analytics = Injector.get(AnalyticsService);
+      if (session) {
+        analytics.setLastOpen();
+        analytics.setUserSessionId(session);
+        analytics.setIsUserAuth(isAuth);
+      }
+      analytics.setUserRestaurant(restaurant, restaurantName);
+    } catch (error) {
+      if (!isOvertaken()) dispatchForGood(onLoadFailed(error, again));
+    }
+  };
+
+/** The guest's session goes along. */
+function sendRequestsTo([domain, restaurant, restaurantName]: RestaurantChoice): void {
+  globals.api = { ...globals.api, domain, restaurant, restaurantName };
+}
+
+/** How the call went in the server's own eyes. Throws when the body is no answer of the server. */
+function serverError({ data }: ServerResult): ServerError {
+  if (!isRecord(data) || !isRecord(data.error))
+    throw new Error('The server sent something that is no answer');
+  return data.error;
+}
+
+/** Tells the server what kind of device this session orders from. Never rejects. */
+export async function setStateSource(): Promise<void> {
+  const deviceId = await getMindboxDeviceUUID().catch((error) => {
+    console.log('mindbox device id exception', messageOf(error));
+    return undefined;
+  });
+  try {
+    await sendStateSource(deviceId);
+  } catch (error) {
+    console.log('setStateSource exception', messageOf(error));
+  }
+}

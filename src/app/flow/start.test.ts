@@ -1,0 +1,142 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { NotificationService } from '../../core/push/NotificationService';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { alert } from '../../platform/alert';
+import type { AlertButton } from '../../platform/alertButtons';
+import type { RestaurantsById } from '../../restaurants/types';
+import { configurationStore } from '../store';
+import { initialize } from './start';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+
+let mockRestaurants: RestaurantsById | undefined;
+const mockSelected = jest.fn();
+jest.mock('./restaurantLoad', () => ({
+  getRestaurants: () => async () => mockRestaurants,
+  restaurantSelected:
+    (...choice: unknown[]) =>
+    async () =>
+      mockSelected(...choice),
+}));
+
+class QuietNotifications extends NotificationService {
+  override requestNotificationPermissions = jest.fn(async () => undefined);
+}
+class Analytics extends AnalyticsService {
+  override getApplicationId = jest.fn(async (): Promise<string | undefined> => 'INSTANCE');
+}
+
+const centre = { ID: 'R1', Name: 'Центр', Domain: 'one.example' };
+const river = { ID: 'R2', Name: 'Река', Domain: 'two.example' };
+
+const answers: FakeAnswers = {
+  '/api/json/appconfig': { config: {} },
+  '/api/json/newssid': 'SESSION',
+  '/api/json/enum': { PointsCommon: 2 },
+};
+
+let notifications: QuietNotifications;
+let analytics: Analytics;
+
+beforeEach(async () => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  await AsyncStorage.clear();
+  globals.api = {};
+  mockRestaurants = { R1: centre, R2: river };
+  notifications = new QuietNotifications();
+  analytics = new Analytics();
+  Injector.getInstance().inject(NotificationService, notifications);
+  Injector.getInstance().inject(AnalyticsService, analytics);
+  AppConfigService.instance = undefined;
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+async function start(changed: FakeAnswers = {}) {
+  const requests = fakeServer({ ...answers, ...changed });
+  const store = configurationStore();
+  await store.dispatch(initialize());
+  return { store, asked: () => requests.map(({ pathname }) => pathname), requests };
+}
+
+test('a first start asks for a session and what the server counts in, then for the restaurant', async () => {
+  const { store, asked, requests } = await start();
+  expect(asked()).toEqual(['/api/json/appconfig', '/api/json/newssid', '/api/json/enum', '/api/json/enum']);
+  expect(requests.map((url) => url.searchParams.get('name')).slice(2)).toEqual(['PointsType', 'PaymentType']);
+  expect(requests.map((url) => url.searchParams.get('session'))).toEqual([null, null, 'SESSION', 'SESSION']);
+  expect(requests[0]?.searchParams.get('firebaseInstanceId')).toBe('INSTANCE');
+  expect(store.getState().restaurants).toMatchObject({
+    showRestaurantList: true,
+    restaurants: mockRestaurants,
+  });
+  expect(mockSelected).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the one of the last run', { R1: centre, R2: river }, river],
+  ['the only one, whatever the last run had', { R1: centre }, centre],
+  ['none when the last one has closed', { R1: centre, R3: { ...centre, ID: 'R3' } }, undefined],
+])('the restaurant of a later start is %s', async (_, restaurants, expected) => {
+  mockRestaurants = restaurants;
+  await CacheService.getInstance().cacheSession('KNOWN');
+  await CacheService.getInstance().cacheRestaurant('Река', 'R2');
+  const { asked } = await start();
+  expect(asked()).not.toContain('/api/json/newssid');
+  expect(mockSelected.mock.calls).toEqual(
+    expected ? [[expected.Domain, expected.ID, expected.Name, 'KNOWN']] : [],
+  );
+});
+
+test('a blocked version asks for nothing more', async () => {
+  const { store, asked } = await start({
+    '/api/json/appconfig': { config: { blockOldApp: { title: 'Стоп' } } },
+  });
+  expect(store.getState().application.blockApplication).toBe(true);
+  expect(asked()).toEqual(['/api/json/appconfig']);
+});
+
+test('an offered update stops the start; declining it goes on without the checks', async () => {
+  const { asked } = await start({ '/api/json/appconfig': { config: {}, versionActual: 60300 } });
+  expect(asked()).toEqual(['/api/json/appconfig']);
+
+  const buttons: AlertButton[] = jest.mocked(alert).mock.calls[0]?.[2] as AlertButton[];
+  mockRestaurants = { R1: centre };
+  await buttons.find(({ style }) => style === 'cancel')?.onPress?.();
+  expect(mockSelected).toHaveBeenCalledWith('one.example', 'R1', 'Центр', 'SESSION');
+  expect(asked().filter((path) => path === '/api/json/appconfig')).toHaveLength(1);
+  expect(notifications.requestNotificationPermissions).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['no list', undefined],
+  ['an empty list', {}],
+])('%s of restaurants fails the start, and a new one may follow', async (_, restaurants) => {
+  mockRestaurants = restaurants;
+  const { store } = await start();
+  expect(store.getState().application.initFail).toBe(true);
+
+  mockRestaurants = { R1: centre };
+  globals.api = { ...globals.api, domain: 'down.example', restaurant: 'R9' };
+  await store.dispatch(initialize());
+  expect(store.getState().application.initFail).toBe(false);
+  expect(globals.api).toEqual({ session: 'SESSION' });
+  expect(mockSelected).toHaveBeenCalledTimes(1);
+});
+
+test('neither reporting nor a session nor the counting units are worth stopping for', async () => {
+  mockRestaurants = { R1: centre };
+  analytics.getApplicationId.mockRejectedValue(new Error('no service'));
+  const down = new Failing(500);
+  const { store } = await start({ '/api/json/newssid': down, '/api/json/enum': down });
+  expect(mockSelected).toHaveBeenCalledWith('one.example', 'R1', 'Центр', undefined);
+  expect(store.getState().application.initFail).toBe(false);
+  expect(globals.pointsTypes).toEqual({ PointsCommon: 2 });
+  expect(globals.paymentTypes).toEqual({});
+});

@@ -1,0 +1,90 @@
+import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { serverLog } from '../../core/logging';
+import { NotificationService } from '../../core/push/NotificationService';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
+import { withTimeLimit } from '../../platform/timeLimit';
+import type { Restaurant, RestaurantsById } from '../../restaurants/types';
+import { removeInitFail } from '../../store/application/actions';
+import { createSession, getEnums } from '../../store/application/thunks';
+import type { AppDispatch, AppThunk } from '../../store/types';
+import { getRestaurants, restaurantSelected } from './restaurantLoad';
+
+/** In ms. The name that reporting gives to an installation is worth no longer wait. */
+const INSTANCE_ID_LIMIT = 2000;
+
+/**
+ * The way from the start screen to a restaurant, whose load then goes on by itself.
+ * Runs again after a failure, and after the guest has answered the offer of an update.
+ * @param skipChecks the guest goes on with this version: only what follows the checks is left to do
+ */
+export const initialize =
+  (skipChecks = false): AppThunk =>
+  async (dispatch) => {
+    const cache = CacheService.getInstance();
+    dispatch(removeInitFail());
+    // Back to the client's own server: the restaurant whose load has failed may be the one that is down.
+    globals.api = { session: globals.api.session };
+    globals.firebase = { instanceId: await getInstanceId() };
+    await ConfigurationProvider.getInstance().setConfig(await cache.getIsDebugMode());
+    try {
+      if (!skipChecks && !(await isVersionAllowed(dispatch))) return;
+
+      const session = (await cache.getSession()) || (await createSession());
+      if (session) globals.api = { ...globals.api, session };
+      await dispatch(getEnums());
+
+      const restaurants = await dispatch(getRestaurants());
+      if (!restaurants) throw new Error('The restaurants could not be read');
+      const restaurant = await obviousRestaurant(restaurants);
+      if (restaurant) {
+        await dispatch(restaurantSelected(restaurant.Domain, restaurant.ID, restaurant.Name, session));
+      } else {
+        dispatch({ type: 'SHOW_RESTAURANT_LIST', restaurants });
+      }
+    } catch (error) {
+      serverLog('Init failed', error);
+      dispatch({ type: 'INIT_FAIL' });
+    }
+  };
+
+/** Requests go without it where reporting is blocked or there is none. */
+async function getInstanceId(): Promise<string | undefined> {
+  try {
+    const id = Injector.get(AnalyticsService).getApplicationId();
+    return await withTimeLimit(id, INSTANCE_ID_LIMIT, 'No answer from the analytics service');
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
+async function isVersionAllowed(dispatch: AppDispatch): Promise<boolean> {
+  const notifications = Injector.get(NotificationService);
+  await notifications.requestNotificationPermissions();
+  notifications.listenForegroundNotifications(dispatch);
+
+  const config = AppConfigService.getInstance();
+  await config.updateConfigFromServer();
+  if (config.blockOldApp) {
+    dispatch({ type: 'BLOCK_APPLICATION' });
+    return false;
+  }
+  const isAskedToUpdate = await config.shouldAppUpdate(
+    () => dispatch(initialize(true)),
+    () => dispatch(initialize()),
+  );
+  return !isAskedToUpdate;
+}
+
+/** The only restaurant, or the one of the last run; nothing when the guest has to choose. */
+async function obviousRestaurant(restaurants: RestaurantsById): Promise<Restaurant | undefined> {
+  const [first, second] = Object.values(restaurants);
+  if (!first) throw new Error('There is no restaurant');
+  if (!second) return first;
+  const last = await CacheService.getInstance().loadRestaurant();
+  return last && Object.hasOwn(restaurants, last.id) ? restaurants[last.id] : undefined;
+}

@@ -1,0 +1,145 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import type { ImageRequireSource } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cartProductsBadgeSelector } from '../../cart/selectors';
+import { AppConfigService } from '../../core/AppConfigService';
+import { debugModeEnabledSelector } from '../../debug/selectors';
+import { isWebimEnabled, webimUnreadMessagesCountSelector } from '../../home/chat/selectors';
+import { RouteNames } from '../../navigation/routeNames';
+import type { RouteParams } from '../../navigation/routeParams';
+import { tabLayout } from '../../navigation/screenLayout';
+import { AppTab, getTabs } from '../../navigation/tabs';
+import { isIOS } from '../../platform/device';
+import { useAppSelector } from '../../store/hooks';
+import { getHexOpacity } from '../../theme/opacity';
+import { Theme } from '../../theme/Theme';
+import { Icon } from '../../ui/widgets/Icon';
+import { StaticImage } from '../../ui/widgets/StaticImage';
+import { CabinetRouter } from './CabinetRouter';
+import { CartStack } from './CartStack';
+import { ChatStack } from './ChatStack';
+import { MainStack } from './MainStack';
+import { MenuStack } from './MenuStack';
+import { screens } from './screens';
+
+const Tab = createBottomTabNavigator<RouteParams, 'tabStack'>();
+
+interface TabScreen {
+  name: 'Main' | 'Menu' | 'CartStack' | 'CabinetStack' | 'ChatStack' | 'DEBUG_SCREEN';
+  component: ComponentType;
+  options: BottomTabNavigationOptions;
+}
+
+/** The application's bottom tabs. All of them live from the start on. */
+export function HomeTabs() {
+  const cartCount = useAppSelector(cartProductsBadgeSelector);
+  const unreadCount = useAppSelector(webimUnreadMessagesCountSelector);
+  const isDebugMode = useAppSelector(debugModeEnabledSelector);
+  const isChatEnabled = useAppSelector(isWebimEnabled);
+  const { menuIconSushi, useMenuFirst, webimConfig } = AppConfigService.getInstance();
+  const { bottom } = useSafeAreaInsets();
+
+  const { navBottom } = Theme.dictionary;
+  const { bottomBar } = Theme.icons;
+  const tabScreens: Record<AppTab, TabScreen> = {
+    [AppTab.home]: {
+      name: RouteNames.MAIN_SCREEN,
+      component: MainStack,
+      options: { title: navBottom.main, tabBarIcon: picture(bottomBar.main) },
+    },
+    [AppTab.menu]: {
+      name: RouteNames.MENU_SCREEN,
+      component: MenuStack,
+      options: {
+        title: navBottom.menu,
+        tabBarIcon: picture(menuIconSushi ? bottomBar.sushi : bottomBar.menu),
+      },
+    },
+    [AppTab.cart]: {
+      name: RouteNames.CART_STACK,
+      component: CartStack,
+      options: {
+        title: navBottom.cart,
+        tabBarIcon: picture(bottomBar.cart),
+        tabBarBadge: cartCount || undefined,
+      },
+    },
+    [AppTab.cabinet]: {
+      name: RouteNames.CABINET_STACK,
+      component: CabinetRouter,
+      options: { title: navBottom.cabinet, tabBarIcon: picture(bottomBar.cabinet) },
+    },
+    [AppTab.webim]: {
+      name: 'ChatStack',
+      component: ChatStack,
+      options: {
+        title: webimConfig.tabText,
+        tabBarIcon: glyph(webimConfig.tabIcon, webimConfig.tabIconFocused, webimConfig.tabIconType),
+        tabBarBadge: unreadCount || undefined,
+        // The chat's input stands on the keyboard.
+        tabBarHideOnKeyboard: isIOS,
+      },
+    },
+    [AppTab.debug]: {
+      name: RouteNames.DEBUG_SCREEN,
+      component: screens.DEBUG_SCREEN,
+      options: { title: 'Debug', headerShown: true, tabBarIcon: glyph('bug-outline', 'bug') },
+    },
+  };
+
+  return (
+    <Tab.Navigator
+      id="tabStack"
+      screenLayout={tabLayout}
+      initialRouteName={useMenuFirst ? RouteNames.MENU_SCREEN : RouteNames.MAIN_SCREEN}
+      screenOptions={{
+        lazy: false,
+        headerShown: false,
+        tabBarActiveTintColor: Theme.uiColors.onBottomBarSelected,
+        tabBarInactiveTintColor: getHexOpacity(Theme.uiColors.onBottomBar, 80),
+        tabBarLabelPosition: 'below-icon',
+        tabBarBadgeStyle: badge,
+        tabBarStyle: {
+          backgroundColor: Theme.uiColors.bottomBar,
+          height: BAR_HEIGHT + bottom,
+          paddingTop: BAR_PADDING,
+        },
+      }}
+    >
+      {getTabs(isChatEnabled, webimConfig.tabPosition, isDebugMode).map((tab) => (
+        <Tab.Screen key={tab} {...tabScreens[tab]} />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const BAR_HEIGHT = 60;
+/** The tabs add as much of their own. */
+const BAR_PADDING = 5;
+const ICON_SIZE = 24;
+const BADGE_SIZE = 17;
+
+const badge = {
+  top: -4,
+  end: -8,
+  height: BADGE_SIZE,
+  minWidth: BADGE_SIZE,
+  lineHeight: BADGE_SIZE,
+  borderRadius: BADGE_SIZE / 2,
+  fontSize: 11,
+  color: Theme.uiColors.onButton,
+  backgroundColor: Theme.uiColors.button,
+};
+
+type TabIcon = NonNullable<BottomTabNavigationOptions['tabBarIcon']>;
+
+const picture =
+  (source: ImageRequireSource): TabIcon =>
+  ({ color }) => (
+    <StaticImage source={source} color={color} style={{ width: ICON_SIZE, height: ICON_SIZE }} />
+  );
+
+const glyph =
+  (name: string, focusedName: string, type?: string): TabIcon =>
+  ({ color, focused }) => <Icon name={focused ? focusedName : name} type={type} size={20} color={color} />;
