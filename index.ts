@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { App } from './src/app/App';
-import { mapCartProductToAnalytics } from './src/cart/CartService';
+import { mapCartProductToAnalytics } from './src/cart/analyticsItems';
 import { AppStateTaskManager } from './src/core/AppStateTaskManager';
 import { globals } from './src/core/globals';
 import { Injector } from './src/core/Injector';

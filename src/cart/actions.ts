@@ -10,12 +10,12 @@ export interface CartTotals {
 
 export type CartAction =
   | { type: 'ADD_PRODUCT_TO_CART_BY_ID'; payload: string }
-  | { type: 'ADD_PRODUCT_TO_CART_START'; itemName?: string }
+  | { type: 'ADD_PRODUCT_TO_CART_START'; productId: string; itemName?: string }
   | ({ type: 'ADD_PRODUCT_TO_CART_SUCCESS'; itemName?: string; productOptions: AddToCartParams } & CartTotals)
-  | { type: 'ADD_PRODUCT_TO_CART_ERROR'; error?: string }
+  | { type: 'ADD_PRODUCT_TO_CART_ERROR'; productId: string; error?: string }
   | { type: 'CONFIRM_ADD_TO_CART_START'; request: CartProductRequest }
-  | ({ type: 'CONFIRM_ADD_TO_CART_SUCCESS' } & CartTotals)
-  | { type: 'CONFIRM_ADD_TO_CART_ERROR'; data?: unknown; error?: unknown }
+  | ({ type: 'CONFIRM_ADD_TO_CART_SUCCESS'; productId: string } & CartTotals)
+  | { type: 'CONFIRM_ADD_TO_CART_ERROR'; productId: string; error: unknown }
   | { type: 'REMOVE_PRODUCT_FROM_CART_START'; payload?: unknown }
   | ({
       type: 'REMOVE_PRODUCT_FROM_CART_SUCCESS';

@@ -2,7 +2,7 @@ import type { AppAction } from '../store/types';
 import type { CartState } from './types';
 
 const initialState: CartState = {
-  addInProgress: false,
+  addInProgress: [],
   hiddenMessages: [],
   cartIsFocused: false,
   postPromoSuccess: false,
@@ -10,16 +10,23 @@ const initialState: CartState = {
   postPromoErrorMessage: '',
 };
 
+/** Ends one add. The same product may be on its way more than once. */
+function withoutAdd(state: CartState, productId: string): CartState {
+  const position = state.addInProgress.indexOf(productId);
+  return { ...state, addInProgress: state.addInProgress.filter((_, index) => index !== position) };
+}
+
 export function cart(state = initialState, action: AppAction): CartState {
   switch (action.type) {
     case 'ADD_PRODUCT_TO_CART_START':
-    case 'CONFIRM_ADD_TO_CART_START':
-      return { ...state, addInProgress: true };
+      return { ...state, addInProgress: [...state.addInProgress, action.productId] };
     case 'ADD_PRODUCT_TO_CART_SUCCESS':
+      return withoutAdd(state, action.productOptions.productId);
+    // What the guest has agreed to is still the same add.
     case 'ADD_PRODUCT_TO_CART_ERROR':
     case 'CONFIRM_ADD_TO_CART_SUCCESS':
     case 'CONFIRM_ADD_TO_CART_ERROR':
-      return { ...state, addInProgress: false };
+      return withoutAdd(state, action.productId);
 
     case 'HIDE_CART_MESSAGE':
       return { ...state, hiddenMessages: [...state.hiddenMessages, action.message] };

@@ -27,6 +27,15 @@ export const cartProductsCountSelector = createSelector([cartProductsSelector], 
   ),
 );
 
+/** The position of the first line with this product; nothing when the cart doesn't hold it. */
+export function getCartItemIdByProductId(
+  productId: string,
+  lines: readonly CartProduct[] = [],
+): number | undefined {
+  const position = lines.findIndex(({ Product }) => Product.ID === productId);
+  return position < 0 ? undefined : position;
+}
+
 export const cartIsFocusedSelector = (state: RootState): boolean => state.cart.cartIsFocused;
 
 /** The number on the cart's tab; 0 while the guest is looking at the cart. */
@@ -47,7 +56,9 @@ export const cartHasUnavailableItemsSelector = createSelector([cartProductsSelec
   products.some(({ Active }) => !Active),
 );
 
-export const addToCartInProgressSelector = (state: RootState): boolean => state.cart.addInProgress;
+/** The product is on its way into the cart. */
+export const addToCartInProgressSelector = (state: RootState, productId: string): boolean =>
+  state.cart.addInProgress.includes(productId);
 
 // Totals in money
 

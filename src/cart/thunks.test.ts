@@ -3,6 +3,7 @@ import { Failing, fakeServer } from '../core/server/fakeServer';
 import { alert } from '../platform/alert';
 import { triggerLight } from '../platform/haptics';
 import { flashMessages } from '../theme/flashMessages';
+import { fetchClientState } from './clientState/thunks';
 import { addProductToCart, repeatOrder } from './thunks';
 
 jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
@@ -47,14 +48,14 @@ async function add(answer: unknown, agreed?: unknown, isAgreed?: boolean) {
   const onFailure = (message?: string) => calls.push(message ?? 'failed');
   const dish = { productId: 'P', productName: 'Soup' };
   store.dispatch(addProductToCart(dish, onSuccess, onFailure, isAgreed));
-  expect(store.getState().cart.addInProgress).toBe(true);
+  expect(store.getState().cart.addInProgress).toEqual(['P']);
   await jest.advanceTimersByTimeAsync(199);
   const outcome = () => ({
     calls: [...calls],
     sent: requests.map(({ pathname }) => pathname).filter((path) => /^.(cart|client)/.test(path)),
     alerts: jest.mocked(alert).mock.calls.map(([title, message]) => `${title}: ${message}`),
     flashes: flashMessages.current().map(({ message }) => message),
-    isAdding: store.getState().cart.addInProgress,
+    isAdding: store.getState().cart.addInProgress.length > 0,
   });
   return outcome;
 }
@@ -69,7 +70,7 @@ test.each([
   [
     'taken without effect',
     { CartChanged: false },
-    { calls: ['added'], sent: [ADD, STATE], alerts: [addingError] },
+    { calls: ['failed'], sent: [ADD, STATE], alerts: [addingError] },
   ],
   ['refused', refusal(1), { calls: ['failed'], sent: [ADD], alerts: [addingError] }],
   [
@@ -80,7 +81,7 @@ test.each([
   [
     'no answer at all',
     new Failing(500),
-    { calls: [`${unreachable} (500)`], sent: [ADD], flashes: [unreachable] },
+    { calls: [`${unreachable} (500)`], sent: [ADD, STATE], flashes: [unreachable] },
   ],
   ['something that is no answer', () => new Response('busy'), { calls: ['failed'], alerts: [addingError] }],
 ])('an add ends as %s', async (_, answer, expected) => {
@@ -109,7 +110,13 @@ describe('an offer asks before it lets a dish in', () => {
       'yes, unheard',
       0,
       new Failing(500),
-      { calls: ['failed'], sent: [ADD, ADD], flashes: [unreachable], isAdding: false },
+      { calls: ['failed'], sent: [ADD, ADD, STATE], flashes: [unreachable], isAdding: false },
+    ],
+    [
+      'yes, without effect',
+      0,
+      { CartChanged: false },
+      { calls: ['failed'], sent: [ADD, ADD, STATE], flashes: [], isAdding: false },
     ],
     ['no', 1, changed, { calls: ['failed'], sent: [ADD, STATE], flashes: [], isAdding: false }],
   ])('%s', async (_, button, agreed, expected) => {
@@ -145,6 +152,32 @@ test.each([
     expect(outcome()).toMatchObject({ calls: [call], sent: [ADD, STATE] });
   },
 );
+
+test.each<[string, readings: (number | Failing)[], call: string, told: string]>([
+  ['has arrived all the same', [3], 'added', 'Добавлено'],
+  ['has arrived, as is seen a moment later', [new Failing(502), 3], 'added', 'Добавлено'],
+  ['has never arrived', [2], 'failed', unreachable],
+  ['may have arrived, but nobody can tell', Array(3).fill(new Failing(502)), 'failed', unreachable],
+])('an add without an answer %s', async (_, readings, call, told) => {
+  const units = [2, ...readings];
+  fakeServer({
+    '/cart/addProduct': () => Promise.reject(new TypeError('Failed to fetch')),
+    '/client/state': () => {
+      const Count = units.shift();
+      if (Count instanceof Failing) return new Response('', { status: Count.status });
+      const answer = { Cart: { Content: [{ ID: 'L', ProductID: 'P', Count }] } };
+      return Response.json({ error: { code: 0 }, answer });
+    },
+  });
+  const store = configurationStore();
+  await store.dispatch(fetchClientState());
+  const calls: string[] = [];
+  const note = (name: string) => () => calls.push(name);
+  store.dispatch(addProductToCart({ productId: 'P' }, note('added'), note('failed')));
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(calls).toEqual([call]);
+  expect(flashMessages.current().map(({ message }) => message)).toEqual([told]);
+});
 
 test('the server is told exactly what was chosen', async () => {
   fakeServer({ '/cart/addProduct': changed });

@@ -7,15 +7,15 @@ import {
   repeatOrder as sendRepetition,
 } from '../core/server/calls/cart';
 import { RequestError } from '../core/server/http';
-import type { ServerResult } from '../core/server/types';
 import { triggerLight } from '../platform/haptics';
 import type { AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
-import { readCartChange, totalsOf } from './cartChange';
+import { totalsOf } from './cartChange';
 import { fetchClientState } from './clientState/thunks';
 import { askAboutOffer, showCartError, showRemark } from './dialogs';
-import type { AddToCartParams, CartChangeAnswer, CartProductRequest } from './types';
+import { CartUnchanged, putIntoCart } from './putIntoCart';
+import type { AddToCartParams, CartChangeAnswer, CartProductRequest, OfferCheckReport } from './types';
 
 type OnSuccess = () => void;
 
@@ -36,43 +36,45 @@ const PRODUCT_NOT_FOUND = 2;
 export const addProductToCart =
   (params: AddToCartParams, onSuccess?: OnSuccess, onFailure?: OnFailure, isAgreed = false): AppThunk =>
   async (dispatch) => {
-    const { productName, customName = '', type } = params;
+    const { productId, productName, customName = '', type } = params;
     dispatch({
       type: 'ADD_PRODUCT_TO_CART_START',
+      productId,
       itemName: type === 'constructor' ? `Constructor ${customName}` : productName,
     });
 
     const request = requestFor(params);
     let change: CartChangeAnswer;
     try {
-      change = readCartChange(await addToCart(request));
+      change = await dispatch(putIntoCart(productId, () => addToCart(request)));
     } catch (error) {
+      const report = error instanceof CartUnchanged ? error.change.OfferCheckReport : undefined;
+      if (report?.MustBeConfirmed) {
+        const agree = () => dispatch(confirmAddToCart(request, onSuccess, onFailure));
+        const decline = () => {
+          onFailure?.();
+          dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR', productId });
+          dispatch(fetchClientState());
+        };
+        if (isAgreed) agree();
+        else askAboutOffer(report.Message, agree, decline);
+        return;
+      }
+
       const message = messageOf(error);
       const isUnanswered = error instanceof RequestError;
       if (isUnanswered) logError('add to cart error', message);
-      onFailure?.(isUnanswered ? message : undefined);
-      dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR', error: message });
-      tellOfFailure(error);
+      if (!report) onFailure?.(isUnanswered ? message : undefined);
+      dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR', productId, error: message });
+      if (report) showRemarkLater(report, onFailure);
+      else tellOfFailure(error);
+      if (error instanceof CartUnchanged) await dispatch(fetchClientState());
       return;
     }
 
-    const { CartChanged, OfferCheckReport: report } = change;
-    if (report?.MustBeConfirmed) {
-      const agree = () => dispatch(confirmAddToCart(request, onSuccess, onFailure));
-      const decline = () => {
-        onFailure?.();
-        dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR' });
-        dispatch(fetchClientState());
-      };
-      if (isAgreed) agree();
-      else askAboutOffer(report.Message, agree, decline);
-      return;
-    }
-
-    if (report) {
-      const onRead = () => (CartChanged ? onSuccess?.() : onFailure?.());
-      setTimeout(() => showRemark(report.Message, onRead), REMARK_DELAY);
-    } else tellOfChange(change);
+    const { OfferCheckReport: report } = change;
+    if (report) showRemarkLater(report, onSuccess);
+    else showSuccessMessage(Theme.dictionary.product.toastMessage);
     dispatch({
       type: 'ADD_PRODUCT_TO_CART_SUCCESS',
       ...totalsOf(change),
@@ -95,22 +97,21 @@ export const addConstructorToCart = (
 export const confirmAddToCart =
   (request: CartProductRequest, onSuccess?: OnSuccess, onFailure?: OnFailure): AppThunk =>
   async (dispatch) => {
+    const { productID: productId } = request;
     dispatch({ type: 'CONFIRM_ADD_TO_CART_START', request });
-    let response: ServerResult | undefined;
     let change: CartChangeAnswer;
     try {
-      response = await sendAgreement(request);
-      change = readCartChange(response);
+      change = await dispatch(putIntoCart(productId, () => sendAgreement(request)));
     } catch (error) {
-      if (!response) logError('confirmAddToCart called error', messageOf(error));
-      const reason = response ? { data: response.data } : { error };
-      dispatch({ type: 'CONFIRM_ADD_TO_CART_ERROR', ...reason });
+      if (error instanceof RequestError) logError('confirmAddToCart called error', messageOf(error));
+      dispatch({ type: 'CONFIRM_ADD_TO_CART_ERROR', productId, error });
       onFailure?.();
       tellOfFailure(error);
+      if (error instanceof CartUnchanged) await dispatch(fetchClientState());
       return;
     }
-    tellOfChange(change);
-    dispatch({ type: 'CONFIRM_ADD_TO_CART_SUCCESS', ...totalsOf(change) });
+    showSuccessMessage(Theme.dictionary.product.toastMessage);
+    dispatch({ type: 'CONFIRM_ADD_TO_CART_SUCCESS', productId, ...totalsOf(change) });
     onSuccess?.();
     await dispatch(fetchClientState());
   };
@@ -140,10 +141,9 @@ const requestFor = ({ productId, option, count, ...others }: AddToCartParams): C
   customName: others.customName || undefined,
 });
 
-/** A dish may have been sold out since the menu was read: the cart then stays as it was. */
-function tellOfChange({ CartChanged }: CartChangeAnswer): void {
-  if (CartChanged) showSuccessMessage(Theme.dictionary.product.toastMessage);
-  else showCartError(Theme.dictionary.cart.addingError);
+/** The guest has been told once he has read it. */
+function showRemarkLater({ Message }: OfferCheckReport, onRead?: () => void): void {
+  setTimeout(() => showRemark(Message, () => onRead?.()), REMARK_DELAY);
 }
 
 /** Without a word, a guest whose sheet closes would take the product for added. */

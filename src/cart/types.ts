@@ -235,8 +235,8 @@ export interface CartChangeAnswer {
 
 /** What only the device knows of the cart. */
 export interface CartState {
-  /** A product is on its way into the cart. */
-  addInProgress: boolean;
+  /** The products that are on their way into the cart. */
+  addInProgress: readonly string[];
   /** Texts of the server's messages that the guest has put away. */
   hiddenMessages: readonly string[];
   /** The guest is looking at the cart. */

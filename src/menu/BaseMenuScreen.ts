@@ -60,7 +60,9 @@ export class BaseMenuScreen<
   };
 
   /** Where there is nothing to choose, the product goes into the cart at once. The cart tells of failures. */
-  onBuyPress = (product: StoredProduct): void => this.onAddToCartPress(product);
+  onBuyPress = (product: StoredProduct): void => {
+    if (this.acceptsPress()) this.onAddToCartPress(product);
+  };
 
   /** Lets the guest put together the only product of a group. */
   protected openConstructor(

@@ -1,5 +1,5 @@
-import { getCartProductsDiff, isCartProductsCountChanged, negated } from '../../cart/CartService';
 import { clientStateSelector } from '../../cart/clientState/selectors';
+import { getCartProductsDiff, isCartProductsCountChanged, negated } from '../../cart/compareCarts';
 import {
   cartProductsSelector,
   cartTotalPriceWithDiscountSelector,

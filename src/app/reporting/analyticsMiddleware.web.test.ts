@@ -1,4 +1,4 @@
-import { mapCartProductToAnalytics } from '../../cart/CartService';
+import { mapCartProductToAnalytics } from '../../cart/analyticsItems';
 import type { CartProduct, ClientState } from '../../cart/types';
 import { CacheService } from '../../core/CacheService';
 import { Injector } from '../../core/Injector';

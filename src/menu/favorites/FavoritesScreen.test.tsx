@@ -2,16 +2,23 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { AppConfigService } from '../../core/AppConfigService';
+import { fakeServer } from '../../core/server/fakeServer';
 import { productForTest } from '../../product/productForTest';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { FavoritesScreen } from './FavoritesScreen';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
 AppConfigService.getInstance().setImageSizes({ ProductNormal: { Width: 960, Height: 600 } });
 
 const products = {
-  soup: productForTest('soup', { Name: 'Суп', Active: undefined }),
+  soup: productForTest('soup', { Name: 'Суп', Active: undefined, CanOrderWithDelivery: true }),
   gone: productForTest('gone', { Name: 'Окрошка', Active: false }),
   burger: { ...productForTest('burger', { Name: 'Свой бургер' }), isConstructor: true },
 };
@@ -48,6 +55,23 @@ test('what left the menu stays a favourite, out of sight', () => {
 test('a dish opens, and what the guest puts together is put together at once', () => {
   const { navigation } = open('soup', 'burger');
   fireEvent.press(screen.getByLabelText('Суп'));
+  jest.advanceTimersByTime(300);
   fireEvent.press(screen.getByLabelText('Свой бургер'));
   expect(navigation.navigate.mock.calls.map(([route]) => route)).toEqual(['Product', 'ConstructorCard']);
+});
+
+test('a double tap buys one dish, however fast the server is', async () => {
+  const answer = { CartChanged: true, AllItemsCount: 1, TotalAmount: 300 };
+  const requests = fakeServer({ '/cart/addProduct': answer, '/client/state': () => new Promise(() => {}) });
+  open('soup');
+  const tap = () => fireEvent.press(screen.getByLabelText('В корзину'));
+  const added = () => requests.filter(({ pathname }) => pathname === '/cart/addProduct').length;
+  tap();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  tap();
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(added()).toBe(1);
+  tap();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(added()).toBe(2);
 });

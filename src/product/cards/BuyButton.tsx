@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { addToCartInProgressSelector } from '../../cart/selectors';
 import type { StoredProduct } from '../../menu/types';
@@ -13,22 +12,15 @@ interface BuyButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Waits for the cart after its own press only. Nothing for a product that is neither delivered nor picked up. */
+/** Waits while its product is on its way into the cart. Nothing for one that is neither delivered nor picked up. */
 export function BuyButton({ product, onPress, style }: BuyButtonProps) {
-  const [isPressed, setIsPressed] = useState(false);
-  const loading = useAppSelector((state) => isPressed && addToCartInProgressSelector(state));
-  // The press is over when the cart has answered.
-  useEffect(() => (loading ? () => setIsPressed(false) : undefined), [loading]);
-
+  const loading = useAppSelector((state) => addToCartInProgressSelector(state, product.ID));
   if (isProductInvalidForDeliveryAndPickup(product)) return null;
   return (
     <ProductPriceButton
       label={Theme.dictionary.product.addToCart}
       loading={loading}
-      onPress={() => {
-        setIsPressed(true);
-        onPress();
-      }}
+      onPress={onPress}
       style={style}
     />
   );

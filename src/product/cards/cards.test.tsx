@@ -23,7 +23,7 @@ const show = (cards: React.ReactNode, store = storeWith({})) => {
   return store;
 };
 
-test('only the pressed card waits for the cart, and only until it answers', () => {
+test('only the card whose product is being added waits, and only until the cart has answered', () => {
   const onBuyPress = jest.fn();
   const tea = product({ ID: 'tea', Name: 'Чай' });
   const store = show(
@@ -32,22 +32,20 @@ test('only the pressed card waits for the cart, and only until it answers', () =
       <ProductItem product={tea} onBuyPress={onBuyPress} />
     </>,
   );
-  const buttons = () => screen.queryAllByText('В корзину').length;
-  const start = () => act(() => void store.dispatch({ type: 'ADD_PRODUCT_TO_CART_START', itemName: '' }));
-  const end = () => act(() => void store.dispatch({ type: 'ADD_PRODUCT_TO_CART_ERROR' }));
+  const buttonOf = (name: string) => within(screen.getByLabelText(name)).queryByText('В корзину');
+  const step = (type: 'ADD_PRODUCT_TO_CART_START' | 'ADD_PRODUCT_TO_CART_ERROR', productId: string) =>
+    act(() => void store.dispatch({ type, productId }));
 
-  start();
-  expect(buttons()).toBe(2);
-  end();
-
+  // A press may only open a screen, and that isn't a purchase yet.
   fireEvent.press(within(screen.getByLabelText('Чай')).getByText('В корзину'));
   expect(onBuyPress.mock.calls).toEqual([[tea, 1]]);
-  start();
-  expect(buttons()).toBe(1);
-  end();
-  expect(buttons()).toBe(2);
-  start();
-  expect(buttons()).toBe(2);
+  step('ADD_PRODUCT_TO_CART_START', 'borscht');
+  step('ADD_PRODUCT_TO_CART_START', 'elsewhere');
+  expect([buttonOf('Борщ'), buttonOf('Чай')]).toEqual([null, expect.anything()]);
+  step('ADD_PRODUCT_TO_CART_ERROR', 'elsewhere');
+  expect(buttonOf('Борщ')).toBeNull();
+  step('ADD_PRODUCT_TO_CART_ERROR', 'borscht');
+  expect(buttonOf('Борщ')).not.toBeNull();
 });
 
 test.each<[string, Partial<StoredProduct>, buttons: number]>([

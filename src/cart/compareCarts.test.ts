@@ -1,4 +1,5 @@
-import { getCartProductsDiff, mapCartProductToAnalytics } from './CartService';
+import { mapCartProductToAnalytics } from './analyticsItems';
+import { getCartProductsDiff } from './compareCarts';
 import type { Cart, CartProduct } from './types';
 
 const line = (ID: string, Count = 1, RealCount = Count, fields: Partial<CartProduct> = {}) =>

@@ -1,16 +1,6 @@
 import { logError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
-import type { AnalyticsItem } from '../core/reporting/types';
 import type { Cart, CartProduct } from './types';
-
-/** The position of the first line with this product; nothing when the cart doesn't hold it. */
-export function getCartItemIdByProductId(
-  productId: string,
-  lines: readonly CartProduct[] = [],
-): number | undefined {
-  const position = lines.findIndex(({ Product }) => Product.ID === productId);
-  return position < 0 ? undefined : position;
-}
 
 /** Any difference counts, in whatever field of whatever line. */
 export const isCartProductsCountChanged = (previous: Cart | undefined, next: Cart | undefined): boolean =>
@@ -55,27 +45,3 @@ export const negated = (line: CartProduct): CartProduct => ({
   Count: -line.Count,
   RealCount: -line.RealCount,
 });
-
-export const mapCartProductToAnalytics = (products: readonly CartProduct[]): AnalyticsItem[] =>
-  products.map((line) => ({
-    item_name: line.Name,
-    item_id: line.Product.ID,
-    quantity: line.Count,
-    price: line.Price?.WithDiscount ?? 0,
-    item_variant: variantOf(line),
-    item_list_id: line.Product.GroupID,
-  }));
-
-/** Large 30 cm [Cheese, Bacon] { Cola, Fries } */
-function variantOf({ OptionID, Product, Modifiers, Slots }: CartProduct): string {
-  const options = Product.Options ?? {};
-  const option = OptionID && Object.hasOwn(options, OptionID) ? options[OptionID] : undefined;
-  const names = (list: readonly { Name: string }[]) => list.map(({ Name }) => Name).join(', ');
-  const parts = [
-    option?.Name,
-    option?.Description,
-    Modifiers?.length && `[${names(Modifiers)}]`,
-    Slots?.length && `{ ${names(Slots)} }`,
-  ];
-  return parts.filter(Boolean).join(' ');
-}
