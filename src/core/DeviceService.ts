@@ -10,7 +10,7 @@ import {
   systemVersion,
 } from '../platform/device';
 import { getMindboxDeviceUUID } from '../platform/mindbox';
-import { screenSize } from '../platform/screenSize';
+import { screenSize, windowSize } from '../platform/screenSize';
 import type { AppDispatch } from '../store/types';
 import { globals } from './globals';
 import { Injector } from './Injector';
@@ -39,7 +39,7 @@ interface Sizes {
   window: ScaledSize;
 }
 
-const currentSizes = (): Sizes => ({ screen: screenSize(), window: Dimensions.get('window') });
+const currentSizes = (): Sizes => ({ screen: screenSize(), window: windowSize() });
 
 /** Tells the store what happens to the device: its sizes, and moves between foreground and background. */
 export class DeviceService {

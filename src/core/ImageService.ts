@@ -1,6 +1,7 @@
-import { Dimensions, Image, PixelRatio } from 'react-native';
+import { Image, PixelRatio } from 'react-native';
 import { ClientSettings } from '../../client/settings';
 import type { ImageRef, ImageSource } from '../menu/types';
+import { windowSize } from '../platform/screenSize';
 import { AppConfigService } from './AppConfigService';
 import { punycode } from './domain';
 import { preloadImages } from './imageCache';
@@ -72,7 +73,7 @@ const MODIFIER = 70;
 /** Other files aren't pictures, whatever field names them. */
 export const PICTURE_FILE = /\.(gif|jpe?g|tiff?|png|webp|bmp)$/i;
 
-const windowWidth = () => Dimensions.get('window').width;
+const windowWidth = () => windowSize().width;
 
 /**
  * Asks the server for each picture at the size at which it is shown. Sizes are in pixels of the screen and hold for

@@ -1,8 +1,9 @@
-import { Dimensions, PixelRatio } from 'react-native';
+import { PixelRatio } from 'react-native';
+import { windowSize } from '../platform/screenSize';
 
 type SizeClass = 'LG' | 'MD' | 'SM';
 
-const { width, height } = Dimensions.get('window');
+const { width, height } = windowSize();
 
 /** The window as the application found it at its start; it follows neither a turn nor a resize. */
 export const screen = { width, height };

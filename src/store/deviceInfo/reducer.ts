@@ -1,12 +1,11 @@
-import { Dimensions } from 'react-native';
-import { screenSize } from '../../platform/screenSize';
+import { screenSize, windowSize } from '../../platform/screenSize';
 import type { AppAction } from '../types';
 import type { DeviceInfoState } from './types';
 
 const initialState: DeviceInfoState = {
   isPad: false,
   screen: screenSize(),
-  window: Dimensions.get('window'),
+  window: windowSize(),
 };
 
 export function deviceInfo(state = initialState, action: AppAction): DeviceInfoState {

@@ -7,9 +7,9 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
-  useWindowDimensions,
 } from 'react-native';
 import { useSteadyCaret } from '../../platform/caret';
+import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { browserInput } from '../text/browserInput';
 import { FieldBox, type FieldLook } from './FieldBox';
@@ -76,7 +76,7 @@ function TypedField({
   const text = value ?? '';
   const keepCaret = useSteadyCaret(input, text);
   const [isFocused, setIsFocused] = useState(false);
-  const quarterOfWindow = useWindowDimensions().height / 4;
+  const quarterOfWindow = useWindowSize().height / 4;
   const { editable = true, label, prefix, success } = look;
 
   const field = (

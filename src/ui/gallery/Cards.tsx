@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Animated, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../buttons/TextButton';
 import { BaseInfoComponent } from '../widgets/BaseInfoComponent';
@@ -113,7 +114,7 @@ function Glyphs() {
 
 function Pages() {
   const [scrollPosition] = useState(() => new Animated.Value(0));
-  const width = useWindowDimensions().width - 2 * Theme.sizes.padding;
+  const width = useWindowSize().width - 2 * Theme.sizes.padding;
   return (
     <View>
       <ScrollView
