@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { App } from './src/app/App';
 import { mapCartProductToAnalytics } from './src/cart/analyticsItems';
+import { CallMeBack } from './src/checkout/callback/CallMeBack';
 import { AppStateTaskManager } from './src/core/AppStateTaskManager';
 import { globals } from './src/core/globals';
 import { Injector } from './src/core/Injector';
@@ -16,8 +17,10 @@ import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLink
 import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
 import { completeScrollViews } from './src/platform/scrollEvents';
+import { SumToFreeDeliveryMessage } from './src/restaurants/delivery/SumToFreeDeliveryMessage';
 import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from './src/restaurants/viewSettings';
+import { featureViews } from './src/ui/screens/featureViews';
 import { loadIconFonts } from './src/ui/widgets/iconSets';
 
 // The start of a run, from top to bottom.
@@ -35,6 +38,9 @@ services.inject(DeepLinkService, new ZelvoDeepLinkService());
 services.inject(TerminalTimeManager, new TerminalTimeManager());
 services.inject(AppStateTaskManager, new AppStateTaskManager());
 services.inject(Metrica, metrica);
+
+// The frames of all screens show these.
+Object.assign(featureViews, { CallMeBack, SumToFreeDeliveryMessage } satisfies Partial<typeof featureViews>);
 
 analytics.onAppOpen();
 globals.isIphoneX = hasNotch;

@@ -4,6 +4,7 @@ import { ApplicationNavigationService } from '../navigation/ApplicationNavigatio
 import { navigationRef } from '../navigation/navigationRef';
 import { RouteNames } from '../navigation/routeNames';
 import { alert } from '../platform/alert';
+import { openProduct } from '../product/opening';
 import type { AppMiddleware, RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 
@@ -15,7 +16,7 @@ export const navigationMiddleware: AppMiddleware =
     switch (action.type) {
       case 'DL_OPEN_PRODUCT':
         return open('product', action.payload, (navigation) =>
-          navigation.openProduct(action.payload, { state: getState() }),
+          openProduct(navigation, action.payload, { state: getState() }),
         );
       case 'DL_OPEN_GROUP':
         return open('group', action.payload.id, (navigation) =>

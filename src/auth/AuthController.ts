@@ -3,6 +3,7 @@ import { initialize } from '../app/flow/start';
 import { AppConfigService } from '../core/AppConfigService';
 import type { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { RouteNames } from '../navigation/routeNames';
+import { showRestaurantSelect } from '../restaurants/restaurantSelect';
 import type { Restaurant } from '../restaurants/types';
 import { onAppStarted, showHomeScreen } from '../store/application/actions';
 import type { AppDispatch } from '../store/types';
@@ -43,7 +44,7 @@ export class AuthController {
       this.navigation.replace(RouteNames.BLOCKER_SCREEN, blockOldApp);
     }
     if (current.showRestaurantList && !previous.showRestaurantList) {
-      this.navigation.showRestaurantSelect(current.restaurants, (...choice) =>
+      showRestaurantSelect(this.navigation, current.restaurants, (...choice) =>
         this.dispatch(restaurantSelected(...choice)),
       );
     }

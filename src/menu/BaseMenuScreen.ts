@@ -1,10 +1,7 @@
 import { RouteNames } from '../navigation/routeNames';
 import { alert } from '../platform/alert';
-import { v2isTerminalSelectedSelector } from '../restaurants/selectors';
-import {
-  addressMustBeSelectedBeforeProductAddedSelector,
-  showAddressSelectBeforeProductAddedSelector,
-} from '../store/selectors';
+import { openProduct } from '../product/opening';
+import { Purchase, type PurchaseProps, purchaseInputs } from '../product/purchase';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
@@ -12,7 +9,7 @@ import type { BaseController } from '../ui/screens/BaseController';
 import { BaseControllerScreen } from '../ui/screens/BaseControllerScreen';
 import type { StoredConstructor, StoredProduct } from './types';
 
-export interface MenuScreenProps extends ApplicationScreenProps {
+export interface MenuScreenProps extends ApplicationScreenProps, PurchaseProps {
   /** While gifts are given, the menu leaves room for their indicator. */
   giftsDisabled: boolean;
 }
@@ -20,9 +17,7 @@ export interface MenuScreenProps extends ApplicationScreenProps {
 /** What every menu screen takes from the store. */
 export const menuScreenInputs = (state: RootState) => ({
   giftsDisabled: state.gifts.giftsDisabled,
-  showAddressSelectBeforeProductAdded: showAddressSelectBeforeProductAddedSelector(state),
-  addressMustBeSelectedBeforeProductAdded: addressMustBeSelectedBeforeProductAddedSelector(state),
-  isTerminalSelected: v2isTerminalSelectedSelector(state),
+  ...purchaseInputs(state),
 });
 
 /** Guests double-tap. A second press within this time, in ms, is taken for the same press. */
@@ -34,6 +29,7 @@ export class BaseMenuScreen<
   State = unknown,
   Controller extends BaseController<Props, State> | undefined = undefined,
 > extends BaseControllerScreen<Props, State, Controller> {
+  protected readonly purchase = new Purchase(this._navigationService, () => this.props);
   private lastPressTime = Number.NEGATIVE_INFINITY;
 
   constructor(...inputs: ConstructorParameters<typeof BaseControllerScreen<Props, State, Controller>>) {
@@ -53,15 +49,15 @@ export class BaseMenuScreen<
 
   onProductPress = (product: StoredProduct): void => {
     if (!this.acceptsPress()) return;
-    this._navigationService.openProduct(product.ID, {
+    openProduct(this._navigationService, product.ID, {
       product,
-      checkShowAddressSelectBeforeProductAdded: this.checkShowAddressSelectBeforeProductAdded,
+      checkShowAddressSelectBeforeProductAdded: this.purchase.checkShowAddressSelectBeforeProductAdded,
     });
   };
 
   /** Where there is nothing to choose, the product goes into the cart at once. The cart tells of failures. */
   onBuyPress = (product: StoredProduct): void => {
-    if (this.acceptsPress()) this.onAddToCartPress(product);
+    if (this.acceptsPress()) this.purchase.onAddToCartPress(product);
   };
 
   /** Lets the guest put together the only product of a group. */

@@ -1,17 +1,21 @@
-import type { AppStore } from '../app/store';
 import { onIncomingLink } from '../platform/incomingLinks';
+import type { AppDispatch } from '../store/types';
 import { navigate } from './navigationRef';
 import { RouteNames } from './routeNames';
 
+interface LinkedStore {
+  dispatch: AppDispatch;
+}
+
 /** Opens the application where a link points to. Without an implementation links are ignored. */
 export class DeepLinkService {
-  store: AppStore | undefined;
+  store: LinkedStore | undefined;
 
   static _getName(): string {
     return 'deepLinkService';
   }
 
-  setStore(store: AppStore): void {
+  setStore(store: LinkedStore): void {
     this.store = store;
   }
 

@@ -2,7 +2,6 @@ import type { NavigationAction, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import type { BlockOldApp } from '../core/appConfig/fields/application';
-import type { FormScreenParams } from '../ui/forms/FormField';
 import type { RouteName } from './routeNames';
 
 interface ProductParams {
@@ -27,8 +26,11 @@ export interface SheetInput {
   [param: string]: unknown;
 }
 
-/** What the screens are opened with. A route that isn't listed takes nothing. */
-interface ScreenParams {
+/**
+ * What the screens are opened with. A route that isn't listed takes nothing. Where that is a record of a feature, the
+ * feature adds the line where it describes the record.
+ */
+export interface ScreenParams {
   Auth: { parentRoute?: RouteName } | undefined;
   Login: { parentRoute?: RouteName } | undefined;
   CabinetAuth: { parentRoute: RouteName };
@@ -74,7 +76,6 @@ interface ScreenParams {
   DataPolicyScreen: PageParams;
   SIMPLE_WEB_VIEW: { url: string; headerTitle: string };
 
-  Form: FormScreenParams;
   Overlay: { componentFunc?: SheetDrawing; [param: string]: unknown };
   DEBUG_JSON: { json?: unknown };
 }

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PlainScreen } from '../app/routers/PlainScreen';
 import { productSelector } from '../menu/selectors';
 import { useAppSelector } from '../store/hooks';
 import { Theme } from '../theme/Theme';
+import { PlainScreen } from '../ui/screens/PlainScreen';
 import { Image } from '../ui/widgets/Image';
 import { ProductDiscountPrice } from './prices/ProductDiscountPrice';
 

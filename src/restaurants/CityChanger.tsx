@@ -12,6 +12,7 @@ import type { AppThunk } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { Pressable } from '../ui/buttons/Pressable';
 import { Icon } from '../ui/widgets/Icon';
+import { showRestaurantSelect } from './restaurantSelect';
 
 type HomeNavigation = NavigationObject & Pick<NavigationProp<ParamListBase>, 'getParent'>;
 
@@ -25,7 +26,8 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
   const name = ownName ?? Title;
 
   const choose = () =>
-    new ApplicationNavigationService(navigation).showRestaurantSelect(
+    showRestaurantSelect(
+      new ApplicationNavigationService(navigation),
       restaurants,
       (domain, id, name) => {
         forgetMenuScreens(navigation);

@@ -3,8 +3,8 @@ import { RouteNames } from '../../navigation/routeNames';
 import type { RouteParams, ScreenProps } from '../../navigation/routeParams';
 import { screenLayout } from '../../navigation/screenLayout';
 import { Theme } from '../../theme/Theme';
+import { PlainScreen } from '../../ui/screens/PlainScreen';
 import { CloseButton } from './CloseButton';
-import { PlainScreen } from './PlainScreen';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -4,7 +4,7 @@ import { RouteNames } from '../../navigation/routeNames';
 import type { RouteParams } from '../../navigation/routeParams';
 import { screenLayout } from '../../navigation/screenLayout';
 import { Theme } from '../../theme/Theme';
-import { PlainScreen } from './PlainScreen';
+import { PlainScreen } from '../../ui/screens/PlainScreen';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

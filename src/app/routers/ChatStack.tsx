@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AppConfigService } from '../../core/AppConfigService';
 import { RouteNames } from '../../navigation/routeNames';
 import type { RouteParams } from '../../navigation/routeParams';
-import { PlainScreen } from './PlainScreen';
+import { PlainScreen } from '../../ui/screens/PlainScreen';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -7,7 +7,7 @@ import { screenLayout } from '../../navigation/screenLayout';
 import { CityChanger } from '../../restaurants/CityChanger';
 import { OurRestaurantsScreen } from '../../restaurants/halls/OurRestaurantsScreen';
 import { Theme } from '../../theme/Theme';
-import { PlainScreen } from './PlainScreen';
+import { PlainScreen } from '../../ui/screens/PlainScreen';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

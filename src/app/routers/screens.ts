@@ -1,17 +1,14 @@
 import type { ComponentType } from 'react';
-import { CallMeBack } from '../../checkout/callback/CallMeBack';
 import { DebugConfigurationScreen } from '../../debug/DebugConfigurationScreen';
 import { DebugJson } from '../../debug/DebugJson';
 import { DebugScreen } from '../../debug/DebugScreen';
 import { MenuSearchScreen } from '../../menu/search/MenuSearchScreen';
 import type { RouteParams, ScreenProps } from '../../navigation/routeParams';
 import { ProductPreviewScreen } from '../../product/ProductPreviewScreen';
-import { SumToFreeDeliveryMessage } from '../../restaurants/delivery/SumToFreeDeliveryMessage';
 import { FormScreen } from '../../ui/forms/FormScreen';
-import { featureViews } from '../../ui/screens/featureViews';
+import { PlainScreen } from '../../ui/screens/PlainScreen';
 import { BlockerScreen } from './BlockerScreen';
 import { OverlayScreen } from './OverlayScreen';
-import { PlainScreen } from './PlainScreen';
 
 type ScreenTable = { readonly [Name in keyof RouteParams]?: ComponentType<ScreenProps<Name>> };
 
@@ -66,9 +63,3 @@ export const screens = {
   DEBUG_CONFIGURATION_SCREEN: DebugConfigurationScreen,
   DEBUG_JSON: DebugJson,
 } satisfies ScreenTable;
-
-/** What features draw in the frames of all screens. */
-Object.assign(featureViews, {
-  CallMeBack,
-  SumToFreeDeliveryMessage,
-} satisfies Partial<typeof featureViews>);

@@ -3,8 +3,10 @@ import { FlatList, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 import { addProductToCart } from '../../cart/thunks';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { openProduct } from '../../product/opening';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
+import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { BaseInfoComponent } from '../../ui/widgets/BaseInfoComponent';
 import { BaseMenuScreen, type MenuScreenProps, menuScreenInputs } from '../BaseMenuScreen';
 import { checkGroupMenuDiscount } from '../discounts/actions';
@@ -118,7 +120,7 @@ class Category extends BaseMenuScreen<Props, State> {
 
   /** However the guest leaves the sheet, what he has chosen there holds. */
   private readonly openFilter = (): void =>
-    this._navigationService.showComponentBottomSheet(CategoryFilter, {
+    showComponentBottomSheet(this._navigationService, CategoryFilter, {
       groupId: this.props.route.params.id,
       selectedStickers: this.state.selectedStickers,
       selectedTags: this.state.selectedTags,
@@ -128,7 +130,7 @@ class Category extends BaseMenuScreen<Props, State> {
     });
 
   private readonly onIngredientProductPress = (product: StoredProduct): void =>
-    this._navigationService.openProduct(product.ID, { product });
+    openProduct(this._navigationService, product.ID, { product });
 
   override renderScreen(): ReactNode {
     const { blockNomenclature, dataLoading, products: sections } = this.props;

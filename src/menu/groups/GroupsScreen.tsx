@@ -61,7 +61,7 @@ class Groups extends BaseMenuScreen<Props> {
     this.props.setCurrentMenuGroupId(id);
     if (!group.GroupIsConstructor || group.ConstructorCards) {
       this._navigationService.navigate(RouteNames.GROUP_SCREEN, { id, headerTitle });
-    } else if (!this.checkShowAddressSelectBeforeProductAdded()) {
+    } else if (!this.purchase.checkShowAddressSelectBeforeProductAdded()) {
       this.openConstructor(group.Constructors[0], id, headerTitle);
     }
   }

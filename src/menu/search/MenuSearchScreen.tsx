@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Injector } from '../../core/Injector';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { openProduct } from '../../product/opening';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -28,11 +29,11 @@ export function MenuSearchScreen({ navigation, route }: ScreenProps<'MENU_SEARCH
     dispatch(onMenuSearchTextChanged(text, groupId));
   }, [dispatch, text, groupId]);
 
-  const openProduct = (id: string) => {
+  const open = (id: string) => {
     navigation.goBack();
     const service = new ApplicationNavigationService(navigation);
     // This screen has gone by then.
-    setTimeout(() => service.openProduct(id, { product: byId(products, id) }), 0);
+    setTimeout(() => openProduct(service, id, { product: byId(products, id) }), 0);
   };
 
   const { basic, menuSearch } = Theme.dictionary;
@@ -54,7 +55,7 @@ export function MenuSearchScreen({ navigation, route }: ScreenProps<'MENU_SEARCH
         data={items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
-          <Pressable onPress={() => openProduct(item.id)} hitSlop={0}>
+          <Pressable onPress={() => open(item.id)} hitSlop={0}>
             <SearchProductItem product={item} searchText={text} searchTextColor={highlight} />
           </Pressable>
         )}

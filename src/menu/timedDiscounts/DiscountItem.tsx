@@ -12,6 +12,7 @@ import { diffSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { Pressable } from '../../ui/buttons/Pressable';
+import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { Icon } from '../../ui/widgets/Icon';
 import { Image } from '../../ui/widgets/Image';
 import { byId } from '../byId';
@@ -62,7 +63,7 @@ export function DiscountItem({
     dispatch(addProductToCart(params, onAnswer, onAnswer));
   };
   const showDetails = () =>
-    navigationService.showComponentBottomSheet(AggregatorItemInfo, {
+    showComponentBottomSheet(navigationService, AggregatorItemInfo, {
       product,
       discountEnd,
       countLeft,

@@ -83,6 +83,12 @@ export interface FormScreenParams {
   saveButtonText?: string;
 }
 
+declare module '../../navigation/routeParams' {
+  interface ScreenParams {
+    Form: FormScreenParams;
+  }
+}
+
 export interface FieldHandle {
   /** Opens the list of a select field. */
   focus: () => void;

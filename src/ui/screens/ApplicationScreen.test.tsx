@@ -1,6 +1,5 @@
 import { render } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { OpenedProduct } from '../../navigation/ApplicationNavigationService';
 import { alert } from '../../platform/alert';
 import { onBackPress } from '../../platform/backButton';
 import { ApplicationScreen, type ApplicationScreenProps } from './ApplicationScreen';
@@ -46,7 +45,7 @@ class TestScreen extends ApplicationScreen<ApplicationScreenProps> {
 test('the steps of a screen’s life, in their order', () => {
   const screen = render(<TestScreen navigation={navigation} />);
   navigation.emit('focus');
-  screen.rerender(<TestScreen navigation={navigation} isTerminalSelected />);
+  screen.rerender(<TestScreen navigation={navigation} products={[]} />);
   navigation.emit('blur');
   navigation.emit('focus');
   screen.unmount();
@@ -95,52 +94,4 @@ test.each([
   expect([...backPresses].map((press) => press())).toEqual([isHandled]);
   expect(alert).toHaveBeenCalledTimes(questions);
   expect(navigation.goBack).toHaveBeenCalledTimes(stepsBack);
-});
-
-describe('buying', () => {
-  const product = { ID: 'P', Name: 'Пицца' };
-  const addProductToCart = jest.fn();
-  const buy = (bought: OpenedProduct, props: ApplicationScreenProps = {}, onAsked?: () => void) => {
-    const { UNSAFE_getByType } = render(
-      <TestScreen navigation={navigation} addProductToCart={addProductToCart} {...props} />,
-    );
-    (UNSAFE_getByType(TestScreen).instance as TestScreen).onAddToCartPress(bought, 'large', onAsked);
-  };
-  beforeEach(() => {
-    jest.useFakeTimers();
-    addProductToCart.mockClear();
-  });
-
-  test.each<[Partial<OpenedProduct>, string, object]>([
-    [{ isConstructor: true, HasOptions: true }, 'ConstructorCard', { productId: 'P', option: 'large' }],
-    [{ HasOptions: true }, 'Product', { productId: 'P' }],
-    [{ HasModifiers: true }, 'Product', { productId: 'P' }],
-    [{ IsCombine: true, TypeOfCombine: 'Lunch' }, 'Combo', { productId: 'P', headerTitle: 'Пицца' }],
-  ])('%o is opened first', (choice, route, params) => {
-    buy({ ...product, ...choice });
-    expect(navigation.navigate).toHaveBeenCalledWith(route, params, expect.anything());
-    expect(addProductToCart).not.toHaveBeenCalled();
-  });
-
-  test('a product without choices goes into the cart at once', () => {
-    buy(product);
-    const request = { productId: 'P', productName: 'Пицца' };
-    expect(addProductToCart).toHaveBeenCalledWith(request, undefined, undefined);
-    expect(navigation.navigate).not.toHaveBeenCalled();
-  });
-
-  test('the restaurant may want to know first where the order goes', () => {
-    const onAsked = jest.fn();
-    buy(product, { showAddressSelectBeforeProductAdded: true }, onAsked);
-    expect(onAsked).toHaveBeenCalledTimes(1);
-    expect(navigation.navigate).not.toHaveBeenCalled();
-    jest.advanceTimersByTime(1);
-    const params = { mustBeSelected: false };
-    expect(navigation.navigate).toHaveBeenCalledWith('OrderDestination', params, expect.anything());
-    expect(addProductToCart).not.toHaveBeenCalled();
-
-    buy(product, { showAddressSelectBeforeProductAdded: true, isTerminalSelected: true }, onAsked);
-    expect(onAsked).toHaveBeenCalledTimes(1);
-    expect(addProductToCart).toHaveBeenCalledTimes(1);
-  });
 });

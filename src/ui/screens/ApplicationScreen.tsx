@@ -4,10 +4,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { Metrica } from '../../core/reporting/Metrica';
-import {
-  ApplicationNavigationService,
-  type OpenedProduct,
-} from '../../navigation/ApplicationNavigationService';
+import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import type { NavigationObject } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
@@ -32,17 +29,6 @@ export interface ApplicationScreenProps {
   goBackCallback?: () => void;
   /** Turning this on takes the guest back to the first screen of the stack. */
   isNeedToPopToRootOnRestaurantChange?: boolean;
-  /** Ask where the order goes before anything is put into the cart … */
-  showAddressSelectBeforeProductAdded?: boolean;
-  /** … and don't let the guest go without an answer … */
-  addressMustBeSelectedBeforeProductAdded?: boolean;
-  /** … unless it is known already. */
-  isTerminalSelected?: boolean;
-  addProductToCart?: (
-    product: { productId: string; productName: string },
-    onSuccess?: () => void,
-    onError?: () => void,
-  ) => unknown;
   /** Only their number matters here. */
   products?: { readonly length: number };
 }
@@ -95,8 +81,6 @@ export class ApplicationScreen<
     this.androidBackPressHandler = this.androidBackPressHandler.bind(this);
     this.goBack = this.goBack.bind(this);
     this.renderHiddenSection = this.renderHiddenSection.bind(this);
-    this.onAddToCartPress = this.onAddToCartPress.bind(this);
-    this.checkShowAddressSelectBeforeProductAdded = this.checkShowAddressSelectBeforeProductAdded.bind(this);
     this.getNavigationService = this.getNavigationService.bind(this);
 
     this.followFocus();
@@ -286,49 +270,6 @@ export class ApplicationScreen<
 
   renderGiftsSpacer(): ReactNode {
     return <featureViews.GiftsSpacer showGiftsIndicator={this.showGiftsIndicator} />;
-  }
-
-  // Buying
-
-  /** @param mustBeSelected the guest can't leave before he has chosen where the order goes */
-  showAddressSelector(mustBeSelected = false): void {
-    this._navigationService.navigate(RouteNames.ORDER_DESTINATION_SCREEN, { mustBeSelected });
-  }
-
-  /**
-   * Asks where the order goes, when the restaurant wants to know that first. Answers true when it asks; the guest's
-   * purchase then ends here.
-   * @param callback called at once when it asks, for example to close a sheet
-   * @param delay ms until the question, for a sheet to get out of the way
-   */
-  checkShowAddressSelectBeforeProductAdded(callback?: () => void, delay = 1): boolean {
-    const { showAddressSelectBeforeProductAdded, isTerminalSelected } = this.props;
-    if (!showAddressSelectBeforeProductAdded || isTerminalSelected) return false;
-    callback?.();
-    const mustBeSelected = this.props.addressMustBeSelectedBeforeProductAdded ?? false;
-    setTimeout(() => this.showAddressSelector(mustBeSelected), delay);
-    return true;
-  }
-
-  /** Opens the product where there is something to choose, and buys it otherwise. */
-  onAddToCartPress(
-    product: OpenedProduct,
-    option?: string,
-    onAddressAsked?: () => void,
-    onSuccess?: () => void,
-    onError?: () => void,
-  ): void {
-    if (this.checkShowAddressSelectBeforeProductAdded(onAddressAsked)) return;
-    const { ID: productId, Name: productName } = product;
-    if (product.isConstructor) {
-      this._navigationService.navigate(RouteNames.CONSTRUCTOR_CARD_SCREEN, { productId, option });
-    } else if (product.IsCombine) {
-      this._navigationService.openProduct(productId, { product });
-    } else if (product.HasOptions || product.HasModifiers) {
-      this._navigationService.navigate(RouteNames.PRODUCT_SCREEN, { productId });
-    } else {
-      this.props.addProductToCart?.({ productId, productName }, onSuccess, onError);
-    }
   }
 }
 

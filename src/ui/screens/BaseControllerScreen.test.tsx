@@ -21,7 +21,7 @@ class CounterController extends BaseController<ApplicationScreenProps, State> {
     life.push('controller mount');
   }
   override onComponentDidUpdate() {
-    life.push(`controller update ${this.state?.count} ${this.props.isTerminalSelected}`);
+    life.push(`controller update ${this.state?.count} ${this.props.products?.length}`);
   }
   override onComponentWillUnmount() {
     life.push('controller unmount');
@@ -52,7 +52,7 @@ test('a controller is ready before its screen, hears of everything first and cha
   const controller = (screen.UNSAFE_getByType(CounterScreen).instance as CounterScreen).getController();
   act(() => controller.setState({ count: 6 }, () => life.push(`now ${controller.getState().count}`)));
   expect(screen.getByText('count 6')).toBeTruthy();
-  screen.rerender(<CounterScreen navigation={navigation} isTerminalSelected />);
+  screen.rerender(<CounterScreen navigation={navigation} products={[1, 2]} />);
   controller.goBack();
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   screen.unmount();
@@ -62,7 +62,7 @@ test('a controller is ready before its screen, hears of everything first and cha
     'controller update 6 undefined',
     'screen update',
     'now 6',
-    'controller update 6 true',
+    'controller update 6 2',
     'screen update',
     'controller unmount',
   ]);

@@ -8,15 +8,7 @@ import { Icon } from './Icon';
 import { MenuItem, settings } from './MenuItem';
 import { sliderTrack } from './SliderSelect';
 
-/** Opens the list of what a product can be ordered as. */
-export interface OptionListOpener<Product> {
-  showProductOptionSelectBottomSheet: (
-    product: Product,
-    onPick: (picked: { option: string }) => void,
-  ) => void;
-}
-
-interface SelectInputProps<Value extends string | number, Product> {
+interface SelectInputProps<Value extends string | number> {
   data: readonly Choice<Value>[];
   value?: Value | null;
   placeholder?: string;
@@ -37,15 +29,13 @@ interface SelectInputProps<Value extends string | number, Product> {
   /** The picker doesn't mark the current choice. */
   payments?: boolean;
   priceModified?: Readonly<Record<string, number>>;
-  /** Looks like a switch of one segment; a press opens the options of `product`. */
+  /** Looks like a switch of one segment; a press leaves the choice to `onPress`. */
   singleSliderItem?: boolean;
-  product?: Product;
-  navigationService?: OptionListOpener<Product>;
-  onOptionChangeById?: (optionId: string) => void;
+  onPress?: () => void;
 }
 
 /** Shows the current choice and lets the guest change it. */
-export function SelectInput<Value extends string | number, Product = unknown>({
+export function SelectInput<Value extends string | number>({
   data,
   value,
   placeholder = '',
@@ -62,10 +52,8 @@ export function SelectInput<Value extends string | number, Product = unknown>({
   payments,
   priceModified,
   singleSliderItem,
-  product,
-  navigationService,
-  onOptionChangeById,
-}: SelectInputProps<Value, Product>) {
+  onPress,
+}: SelectInputProps<Value>) {
   const screenHeight = useSelector((state: RootState) => state.deviceInfo.screen.height);
   const picker = useRef<PickerHandle>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a single choice is reported once
@@ -82,23 +70,12 @@ export function SelectInput<Value extends string | number, Product = unknown>({
     if (onSelect) onSelect(index);
     else onValueSelected?.(choice.value, choice.label);
   };
-  const showOptions = () => {
-    if (product === undefined) return;
-    navigationService?.showProductOptionSelectBottomSheet(product, ({ option }) =>
-      onOptionChangeById?.(option),
-    );
-  };
 
   return (
     <View>
       {title && <Text style={styles.title}>{title}</Text>}
       {singleSliderItem ? (
-        <Pressable
-          role="button"
-          onPress={showOptions}
-          disabled={disabled}
-          style={[sliderTrack, styles.track]}
-        >
+        <Pressable role="button" onPress={onPress} disabled={disabled} style={[sliderTrack, styles.track]}>
           <View style={styles.card}>
             <Text numberOfLines={1} style={styles.cardText}>
               {text}

@@ -1,12 +1,13 @@
 import type { ReactElement } from 'react';
-import { sheets } from '../app/routers/sheets';
-import { CacheService } from '../core/CacheService';
 import type { StoredOption, StoredProduct } from '../menu/types';
+import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
+import type { SheetInput } from '../navigation/routeParams';
 import { alert } from '../platform/alert';
-import type { Restaurant } from '../restaurants/types';
 import type { SelectRow } from '../ui/sheets/SelectItem';
-import { ApplicationNavigationService } from './ApplicationNavigationService';
-import type { SheetInput } from './routeParams';
+import { openProduct, showProductOptionBottomSheet } from './opening';
+import { CustomBottomSheet } from './sheets/CustomBottomSheet';
+import { RelatedOptionSelect } from './sheets/RelatedOptionSelect';
+import { SingleOptionModifiersSelect } from './sheets/SingleOptionModifiersSelect';
 
 jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
 
@@ -42,50 +43,22 @@ describe('a product opens on the screen for its kind', () => {
       'Quarter',
     ],
   ] as const)('%j: %s', (fields, name) => {
-    service.openProduct('P', { product: product(fields), rootGroupId: 'G' });
+    openProduct(service, 'P', { product: product(fields), rootGroupId: 'G' });
     const params = { headerTitle: 'Пицца', productId: 'P', rootGroupId: 'G' };
     expect(navigation.dispatch).toHaveBeenCalledWith({ type: 'PUSH', payload: { name, params } });
   });
 
   test('an unknown kind, an address still to be chosen and a missing product open nothing', () => {
-    service.openProduct('P', { product: product({ IsCombine: true }) });
-    service.openProduct('P', {
+    openProduct(service, 'P', { product: product({ IsCombine: true }) });
+    openProduct(service, 'P', {
       product: product({}),
       checkShowAddressSelectBeforeProductAdded: () => true,
     });
     expect(alert).not.toHaveBeenCalled();
-    service.openProduct('P');
+    openProduct(service, 'P');
     expect(alert).toHaveBeenCalledWith('Предупреждение', 'Продукт не найден');
     expect(navigation.dispatch).not.toHaveBeenCalled();
   });
-});
-
-test('restaurants stand by weight, and the choice is kept before it takes effect', async () => {
-  const restaurant = (ID: string, SortWeight?: number): Restaurant => ({
-    ID,
-    Name: ID,
-    Domain: 'd',
-    SortWeight,
-  });
-  const order: string[] = [];
-  jest.spyOn(CacheService.prototype, 'cacheRestaurant').mockImplementation(async (name, id) => {
-    order.push(`kept ${name} ${id}`);
-    return true;
-  });
-  service.showRestaurantSelect(
-    [
-      restaurant('none'),
-      restaurant('20', 20),
-      restaurant('10a', 10),
-      restaurant('none2'),
-      restaurant('10b', 10),
-    ],
-    (...choice) => order.push(choice.join()),
-  );
-  expect(sheet().items.map(({ label }) => label)).toEqual(['10a', '10b', '20', 'none', 'none2']);
-  expect(sheet()).toMatchObject({ fixed: true, unclosable: true });
-  await sheet().items[1]?.onPress?.();
-  expect(order).toEqual(['kept 10b 10b', 'd,10b,10b']);
 });
 
 describe('what must be chosen before a product can go into the cart', () => {
@@ -94,28 +67,28 @@ describe('what must be chosen before a product can go into the cart', () => {
   const inactive = option('3', 'Старая', '', { Active: false });
 
   test.each([
-    ['related options', { Options: related }, sheets.RelatedOptionSelect],
-    ['modifiers alone', { HasModifiers: true, Options: [inactive] }, sheets.RelatedOptionSelect],
+    ['related options', { Options: related }, RelatedOptionSelect],
+    ['modifiers alone', { HasModifiers: true, Options: [inactive] }, RelatedOptionSelect],
     [
       'one option with modifiers',
       { HasModifiers: true, Options: sizes.slice(1) },
-      sheets.SingleOptionModifiersSelect,
+      SingleOptionModifiersSelect,
     ],
   ])('%s', (_name, fields, content) => {
-    service.showProductOptionBottomSheet(product(fields), jest.fn());
+    showProductOptionBottomSheet(service, product(fields), jest.fn());
     expect(sheet().CustomView).toBe(content);
   });
 
   test('several options with modifiers', () => {
-    service.showProductOptionBottomSheet(product({ HasModifiers: true, Options: sizes }), jest.fn());
+    showProductOptionBottomSheet(service, product({ HasModifiers: true, Options: sizes }), jest.fn());
     const drawn = sheet().componentFunc as (input: object) => ReactElement;
-    expect(drawn(sheet()).type).toBe(sheets.CustomBottomSheet);
+    expect(drawn(sheet()).type).toBe(CustomBottomSheet);
   });
 
   test('options alone: a list, from which one goes to the cart', () => {
     const add = jest.fn();
     const stopped = option('4', 'Средняя', '', { InStopList: true });
-    service.showProductOptionBottomSheet(product({ Options: [...sizes, inactive, stopped] }), add);
+    showProductOptionBottomSheet(service, product({ Options: [...sizes, inactive, stopped] }), add);
     expect(sheet().items.map(({ label, disabled = false }) => [label, disabled])).toEqual([
       ['Большая 30 см', false],
       ['Малая 20 см', false],
@@ -126,8 +99,8 @@ describe('what must be chosen before a product can go into the cart', () => {
   });
 
   test('nothing', () => {
-    service.showProductOptionBottomSheet(product({ Options: [inactive] }), jest.fn());
-    service.showProductOptionBottomSheet(undefined, jest.fn());
+    showProductOptionBottomSheet(service, product({ Options: [inactive] }), jest.fn());
+    showProductOptionBottomSheet(service, undefined, jest.fn());
     expect(navigation.navigate).not.toHaveBeenCalled();
   });
 });

@@ -1,9 +1,9 @@
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { DefaultButton } from '../../ui/buttons/DefaultButton';
-import { SimpleSelectBottomSheet } from '../../ui/sheets/SimpleSelectBottomSheet';
-import { Icon } from '../../ui/widgets/Icon';
+import { DefaultButton } from '../buttons/DefaultButton';
+import { SimpleSelectBottomSheet } from '../sheets/SimpleSelectBottomSheet';
+import { Icon } from '../widgets/Icon';
 
 /** Stands for a screen that this build doesn't have. */
 export function PlainScreen() {

@@ -1,0 +1,17 @@
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { Theme } from '../../theme/Theme';
+import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
+import type { OfferCategory } from '../types';
+import { OfferChooseBottomSheet } from './OfferChooseBottomSheet';
+
+export const showOffersGroupSelect = (
+  service: ApplicationNavigationService,
+  category: OfferCategory,
+  fixed = false,
+): void =>
+  showComponentBottomSheet(service, OfferChooseBottomSheet, {
+    title: Theme.dictionary.offers.selectSpecifier,
+    category,
+    useDefaultScroll: true,
+    fixed,
+  });
