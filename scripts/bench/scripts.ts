@@ -5,7 +5,7 @@ import { type BuildOptions, build } from 'esbuild';
 const root = path.join(__dirname, '../..');
 
 /** The browser's version of some code, in one script for a page. */
-async function bundle(options: BuildOptions): Promise<string> {
+export async function bundle(options: BuildOptions): Promise<string> {
   const { outputFiles = [] } = await build({
     bundle: true,
     write: false,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { alert } from './alert';
 import { scriptValue } from './pageText';
 import type { WebViewProps } from './webView';
@@ -11,53 +11,79 @@ export interface Destination {
 
 type Report =
   | { kind: 'load' }
+  | { kind: 'leave' }
   | { kind: 'message'; text: string }
   | { kind: 'alert'; text: string }
   | ({ kind: 'go' } & Destination);
 
-interface DocumentFrameProps extends Pick<WebViewProps, 'ref' | 'injectedJavaScript' | 'onMessage'> {
+interface DocumentFrameProps
+  extends Pick<WebViewProps, 'ref' | 'sharesAddress' | 'injectedJavaScript' | 'onMessage'> {
   html: string;
   baseUrl: string;
-  onLoad: () => void;
+  /** Gets no address when the document has turned to another page by itself. */
+  onLoad: (url?: string) => void;
   onLeave: (destination: Destination) => void;
 }
 
 /**
  * A document of ours in a frame without the rights of the application's address: it may hold a bank's markup, and
- * could otherwise read the guest's session. A script in it makes up for what the frame takes away.
+ * could otherwise read the guest's session. A script in it makes up for what the frame takes away. The document
+ * stays the same for as long as the frame lives.
  */
-export function DocumentFrame({ ref, html, baseUrl, injectedJavaScript = '', ...props }: DocumentFrameProps) {
+export function DocumentFrame({
+  ref,
+  html,
+  baseUrl,
+  sharesAddress = false,
+  injectedJavaScript = '',
+  ...props
+}: DocumentFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const line = useRef<MessagePort>(undefined);
-  const text = useMemo(() => joinedDocument(html, baseUrl), [html, baseUrl]);
+  const hasLeft = useRef(false);
+  const [{ key, text }] = useState(() => joinedDocument(html, baseUrl));
 
   const injectJavaScript = (script: string) => line.current?.postMessage(script);
   useImperativeHandle(ref, () => ({ injectJavaScript }));
 
+  const hangUp = useEffectEvent(() => {
+    line.current?.close();
+    line.current = undefined;
+  });
   const onReport = useEffectEvent((report: Report) => {
     if (report.kind === 'load') {
       injectJavaScript(injectedJavaScript);
-      props.onLoad();
+      props.onLoad(baseUrl);
+    } else if (report.kind === 'leave') {
+      hasLeft.current = true;
+      hangUp();
     } else if (report.kind === 'message') props.onMessage?.({ url: baseUrl, data: report.text });
-    else if (report.kind === 'alert') alert('', report.text);
+    else if (report.kind === 'alert') showPageDialog(baseUrl, report.text);
     else props.onLeave(report);
   });
   useEffect(() => {
     const onWindowMessage = ({ source, data, ports: [port] }: MessageEvent) => {
-      if (source !== frame.current?.contentWindow || data !== LINE_OPENED || !port) return;
+      if (source !== frame.current?.contentWindow || data !== key || !port) return;
+      hangUp();
+      hasLeft.current = false;
       line.current = port;
       port.onmessage = (event) => onReport(event.data);
     };
     window.addEventListener('message', onWindowMessage);
-    return () => window.removeEventListener('message', onWindowMessage);
-  }, []);
+    if (sharesAddress) writeInto(frame.current?.contentDocument, text);
+    return () => {
+      window.removeEventListener('message', onWindowMessage);
+      hangUp();
+    };
+  }, [key, text, sharesAddress]);
 
   return (
     <iframe
       ref={frame}
       title="page"
-      srcDoc={text}
-      sandbox="allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox"
+      srcDoc={sharesAddress ? undefined : text}
+      sandbox={`allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox${sharesAddress ? ' allow-same-origin' : ''}`}
+      onLoad={() => hasLeft.current && props.onLoad()}
       style={frameStyle}
     />
   );
@@ -65,10 +91,28 @@ export function DocumentFrame({ ref, html, baseUrl, injectedJavaScript = '', ...
 
 export const frameStyle = { flex: 1, border: 0 };
 
-/** With this the document hands over its end of the line. */
-const LINE_OPENED = 'line opened';
+/** A document that is written takes the writer's address, which `srcdoc` would hide from its scripts. */
+function writeInto(page: Document | null | undefined, text: string): void {
+  page?.open();
+  page?.write(text);
+  page?.close();
+}
 
-function joinedDocument(html: string, baseUrl: string): string {
+let isDialogOpen = false;
+
+/** Pages open one dialog at a time: a queue of them would keep the guest from everything else. */
+function showPageDialog(baseUrl: string, text: string): void {
+  if (isDialogOpen) return;
+  isDialogOpen = true;
+  const onPress = () => {
+    isDialogOpen = false;
+  };
+  alert(new URL(baseUrl).host, text, [{ text: 'OK', onPress }]);
+}
+
+/** The text of the document, and the random key by which it shows that it is this one when it opens the line. */
+function joinedDocument(html: string, baseUrl: string): { key: string; text: string } {
+  const key = crypto.getRandomValues(new Uint32Array(4)).join('-');
   const page = new DOMParser().parseFromString(html, 'text/html');
 
   // A document's own redirection can be reported only if the browser never sees it.
@@ -80,9 +124,9 @@ function joinedDocument(html: string, baseUrl: string): string {
   const base = page.createElement('base');
   base.href = baseUrl;
   const script = page.createElement('script');
-  script.textContent = `(${joinApplication})(${scriptValue({ LINE_OPENED, url, delay: Number(seconds) * 1000 })})`;
+  script.textContent = `(${joinApplication})(${scriptValue({ key, url, delay: Number(seconds) * 1000 })})`;
   page.head.prepend(base, script);
-  return (page.doctype ? '<!doctype html>' : '') + page.documentElement.outerHTML;
+  return { key, text: (page.doctype ? '<!doctype html>' : '') + page.documentElement.outerHTML };
 }
 
 /**
@@ -90,10 +134,13 @@ function joinedDocument(html: string, baseUrl: string): string {
  * long as it lives. Its links and forms are reported, not followed. It is a text because it runs elsewhere and
  * must not lean on anything of this file.
  */
-const joinApplication = `function ({ LINE_OPENED, url, delay }) {
+const joinApplication = `function ({ key, url, delay }) {
+  // No later script may find the key and take it along to another page.
+  document.currentScript.remove();
   const line = new MessageChannel();
-  const tell = (report) => line.port1.postMessage(report);
-  parent.postMessage(LINE_OPENED, '*', [line.port2]);
+  const tell = line.port1.postMessage.bind(line.port1);
+  parent.postMessage(key, '*', [line.port2]);
+  window.addEventListener('pagehide', () => tell({ kind: 'leave' }));
   line.port1.onmessage = (event) => {
     const script = document.createElement('script');
     script.textContent = event.data;
@@ -133,7 +180,7 @@ const joinApplication = `function ({ LINE_OPENED, url, delay }) {
   });
   window.addEventListener('click', (event) => {
     const link = event.target.closest('a[href]');
-    if (!link || event.defaultPrevented) return;
+    if (!link || event.defaultPrevented || link.target === '_blank') return;
     event.preventDefault();
     const address = link.getAttribute('href');
     if (address.startsWith('#')) document.getElementById(address.slice(1))?.scrollIntoView();

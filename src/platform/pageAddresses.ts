@@ -22,9 +22,13 @@ export function mayLoad(url: string, rules: AddressRules): boolean {
 }
 
 function isListed(url: string, patterns: readonly string[]): boolean {
-  // Scheme and, where the address has one, host: "https://example.com", "tel:".
-  const origin = /^[a-z][a-z0-9+.-]*:(\/\/[^/?#]*)?/i.exec(url)?.[0] ?? '';
-  return origin.toLowerCase() === 'about:' || patterns.some((pattern) => startsLike(origin, pattern));
+  const origin = originOf(url);
+  return origin === 'about:' || patterns.some((pattern) => startsLike(origin, pattern));
+}
+
+/** Scheme and, where the address has one, host: "https://example.com", "tel:". */
+export function originOf(url: string): string {
+  return /^[a-z][a-z0-9+.-]*:(\/\/[^/?#]*)?/i.exec(url)?.[0].toLowerCase() ?? '';
 }
 
 function startsLike(text: string, pattern: string): boolean {

@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView as NativeWebView, type WebViewProps as NativeWebViewProps } from 'react-native-webview';
-import { type AddressRules, mayLoad } from './pageAddresses';
+import { type AddressRules, mayLoad, originOf } from './pageAddresses';
+import { scriptValue } from './pageText';
 
 /** A page by its address, or a document of our own with the address that its relative links count from. */
 export type WebViewSource =
@@ -29,9 +30,18 @@ export interface WebViewProps extends AddressRules, PhoneSettings {
   ref?: Ref<WebViewHandle>;
   source: WebViewSource;
   style?: StyleProp<ViewStyle>;
-  /** Runs in each page when it has loaded. In a browser only where `injectJavaScript` does. */
+  /**
+   * Gives the source's document the application's own address in a browser, and with it all rights of the
+   * application. Only for a captcha, whose key is bound to a site: its script must come from an address fixed in the
+   * build. On a phone `baseUrl` does this.
+   */
+  sharesAddress?: boolean;
+  /** Runs when a page has loaded, in the pages where `injectJavaScript` does. */
   injectedJavaScript?: string;
-  /** Gets the texts that a page passes to `window.ReactNativeWebView.postMessage`. */
+  /**
+   * Gets the texts that a document given as `html` passes to `window.ReactNativeWebView.postMessage`, as long as the
+   * view shows it. Pages with addresses have no say.
+   */
   onMessage?: (event: PageEvent & { data: string }) => void;
   /** The view turns to another address. */
   onNavigationStateChange?: (event: PageEvent) => void;
@@ -40,23 +50,31 @@ export interface WebViewProps extends AddressRules, PhoneSettings {
   /** A page has loaded or failed to. */
   onLoadEnd?: () => void;
   onError?: (event: PageEvent & { description: string }) => void;
-  /** Never called in a browser, which doesn't tell the status of a frame's page. */
+  /** A browser doesn't tell the status of a foreign page. */
   onHttpError?: (event: PageEvent & { statusCode: number }) => void;
 }
 
 export interface WebViewHandle {
   /**
-   * Runs a script in the page; end it with `true;`, since iOS complains about other results. A browser runs it
-   * in our own documents and in pages of the application's own address, never in foreign pages.
+   * Runs a script in the page; end it with `true;`, since iOS complains about other results. A view with a document
+   * runs it in that document alone: it may hold keys. A view with a page's address runs it in each page; a browser
+   * only in those of the application's own address.
    */
   injectJavaScript(script: string): void;
 }
 
 /** Shows a page, or a document given as text. */
-export function WebView({
+export function WebView(props: WebViewProps) {
+  const { source } = props;
+  // A new document gets a new view: the last one could still send messages.
+  return <PageView key={'html' in source ? source.html : undefined} {...props} />;
+}
+
+function PageView({
   ref,
   originWhitelist,
   onShouldStartLoadWithRequest,
+  sharesAddress: _,
   injectedJavaScript,
   onMessage,
   onNavigationStateChange,
@@ -67,11 +85,24 @@ export function WebView({
   ...settings
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
+  const { source } = settings;
+  const documentOrigin = 'html' in source ? originOf(source.baseUrl ?? '') : undefined;
   useImperativeHandle(
     ref,
-    () => ({ injectJavaScript: (script) => view.current?.injectJavaScript(script) }),
-    [],
+    () => ({
+      injectJavaScript: (script) => view.current?.injectJavaScript(guardedScript(script, documentOrigin)),
+    }),
+    [documentOrigin],
   );
+
+  const shownUrl = useRef('');
+  const isDocument = (url: string) => !/^https?:/i.test(url) || originOf(url) === documentOrigin;
+  const hear = ({ url, data }: { url: string; data: string }) => {
+    // The sender's address alone won't do: a page can keep it to itself.
+    if (documentOrigin !== undefined && isDocument(url) && isDocument(shownUrl.current)) {
+      onMessage?.({ url, data });
+    }
+  };
 
   // iOS runs injected scripts only in a view that listens to messages. No other page needs a way to send any.
   const listens = Boolean(onMessage ?? injectedJavaScript);
@@ -81,18 +112,30 @@ export function WebView({
       {...settings}
       ref={view}
       domStorageEnabled
-      injectedJavaScript={injectedJavaScript}
+      injectedJavaScript={injectedJavaScript && guardedScript(injectedJavaScript, documentOrigin)}
       // The list is kept by ourselves: the view would hand any address to the system, past our guard for links.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) =>
         mayLoad(url, { originWhitelist, onShouldStartLoadWithRequest })
       }
-      onMessage={listens ? ({ nativeEvent: { url, data } }) => onMessage?.({ url, data }) : undefined}
-      onNavigationStateChange={({ url }) => onNavigationStateChange?.({ url })}
+      onMessage={listens ? ({ nativeEvent }) => hear(nativeEvent) : undefined}
+      onNavigationStateChange={({ url }) => {
+        shownUrl.current = url;
+        onNavigationStateChange?.({ url });
+      }}
       onLoad={({ nativeEvent: { url } }) => onLoad?.({ url })}
       onLoadEnd={() => onLoadEnd?.()}
       onError={({ nativeEvent: { url, description } }) => onError?.({ url, description })}
       onHttpError={({ nativeEvent: { url, statusCode } }) => onHttpError?.({ url, statusCode })}
     />
   );
+}
+
+/**
+ * A script for a document runs in no other page. The page itself is asked, at the moment when the script would run:
+ * it can forge neither its origin nor the comparison. Without a base address the document's origin is "null".
+ */
+function guardedScript(script: string, documentOrigin: string | undefined): string {
+  if (documentOrigin === undefined) return script;
+  return `if (location.origin === 'null' || location.origin === ${scriptValue(documentOrigin)}) {\n${script}\n}`;
 }

@@ -5,21 +5,34 @@ import { WebView, type WebViewHandle, type WebViewProps } from './webView';
 
 /** The test page has no lines between frames. This one carries at once. */
 class Line {
-  port1 = { onmessage: (_: object) => {}, postMessage: (data: unknown) => this.port2.onmessage({ data }) };
-  port2 = { onmessage: (_: object) => {}, postMessage: (data: unknown) => this.port1.onmessage({ data }) };
+  port1 = {
+    onmessage: (_: object) => {},
+    postMessage: (data: unknown) => this.port2.onmessage({ data }),
+    close: () => {},
+  };
+  port2 = {
+    onmessage: (_: object) => {},
+    postMessage: (data: unknown) => this.port1.onmessage({ data }),
+    close: () => {},
+  };
 }
 
 const frame = () => document.querySelector('iframe') as HTMLIFrameElement;
+
+/** What the page has said to open its line. */
+let key: unknown;
 
 /** The test page loads no frames, so their documents are written into them. */
 async function show(props: WebViewProps): Promise<Window> {
   await drawForTest([<WebView key="view" {...props} />, <AlertHost key="host" />]);
   const page = frame().contentWindow as Window;
   Object.assign(page, { MessageChannel: Line });
-  window.postMessage = (data: unknown, _origin: unknown, ports?: unknown) =>
+  window.postMessage = (data: unknown, _origin: unknown, ports?: unknown) => {
+    key = data;
     window.dispatchEvent(
       Object.defineProperty(new MessageEvent('message', { data, source: page }), 'ports', { value: ports }),
     );
+  };
   await act(async () => {
     page.document.write(frame().srcdoc);
     page.document.close();
@@ -50,7 +63,7 @@ test('a message from another window is no message of the page', async () => {
   const onMessage = jest.fn();
   await show({ source: { html: '' }, onMessage });
   const stranger = new Line();
-  const event = new MessageEvent('message', { data: 'line opened', source: window });
+  const event = new MessageEvent('message', { data: key, source: window });
   window.dispatchEvent(Object.defineProperty(event, 'ports', { value: [stranger.port2] }));
   stranger.port1.postMessage({ kind: 'message', text: 'token' });
   expect(onMessage).not.toHaveBeenCalled();
