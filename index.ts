@@ -1,18 +1,17 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { App } from './src/app/App';
-import { mapCartProductToAnalytics } from './src/cart/analyticsItems';
 import { CallMeBack } from './src/checkout/callback/CallMeBack';
 import { AppStateTaskManager } from './src/core/AppStateTaskManager';
 import { globals } from './src/core/globals';
 import { Injector } from './src/core/Injector';
+import { connectLanguage } from './src/core/language';
 import { FirebaseNotificationService } from './src/core/push/FirebaseNotificationService';
 import { NotificationService } from './src/core/push/NotificationService';
 import { AnalyticsService } from './src/core/reporting/AnalyticsService';
 import { jsExceptionHandler, nativeExceptionHandler } from './src/core/reporting/crashes';
 import { FirebaseAnalyticsService } from './src/core/reporting/FirebaseAnalyticsService';
 import { Metrica } from './src/core/reporting/Metrica';
-import { onForegroundNotification } from './src/home/notifications/thunks';
 import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLinkService';
 import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
@@ -20,6 +19,7 @@ import { completeScrollViews } from './src/platform/scrollEvents';
 import { SumToFreeDeliveryMessage } from './src/restaurants/delivery/SumToFreeDeliveryMessage';
 import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from './src/restaurants/viewSettings';
+import { language } from './src/theme/language';
 import { featureViews } from './src/ui/screens/featureViews';
 import { loadIconFonts } from './src/ui/widgets/iconSets';
 
@@ -28,10 +28,12 @@ import { loadIconFonts } from './src/ui/widgets/iconSets';
 onScriptException(jsExceptionHandler);
 onNativeCrash(nativeExceptionHandler);
 
+connectLanguage(language);
+
 const services = Injector.getInstance();
-const analytics = new FirebaseAnalyticsService(mapCartProductToAnalytics);
+const analytics = new FirebaseAnalyticsService();
 const metrica = new Metrica();
-services.inject(NotificationService, new FirebaseNotificationService(onForegroundNotification));
+services.inject(NotificationService, new FirebaseNotificationService());
 services.inject(AnalyticsService, analytics);
 services.inject(ViewSettingsService, new ZelvosettingsService());
 services.inject(DeepLinkService, new ZelvoDeepLinkService());

@@ -1,8 +1,8 @@
+import type { ImageRef } from '../../src/core/pictures';
 import {
   type ConstructorCategory,
   type ConstructorCategoryModifier,
   type ConstructorOption,
-  type ImageRef,
   type MenuConstructor,
   type MenuGroup,
   type MenuGroupInfo,

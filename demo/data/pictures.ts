@@ -1,4 +1,4 @@
-import type { ImageRef } from '../../src/menu/types';
+import type { ImageRef } from '../../src/core/pictures';
 
 /** The demo's pictures by what they show, as files of demo/upload. */
 export const picture = (kind: PictureKind, key: string): ImageRef => ({

@@ -1,4 +1,4 @@
-import type { ImageRef } from '../../src/menu/types';
+import type { ImageRef } from '../../src/core/pictures';
 import { idOf } from './ids';
 import { inLanguage, type Text } from './languages';
 import { picture } from './pictures';

@@ -1,4 +1,4 @@
-import type { ImageRef } from '../../src/menu/types';
+import type { ImageRef } from '../../src/core/pictures';
 import { type TagKey, tags } from './dishes/dish';
 import { idOf } from './ids';
 import { inLanguage } from './languages';

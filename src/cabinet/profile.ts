@@ -1,6 +1,6 @@
-import { getStringFromMilliseconds, getTimestampFromString } from '../core/dateText';
 import { asText, type UnknownRecord } from '../core/outsideData';
-import { getPhoneCountryCode, getPhoneString } from '../core/phone';
+import { getStringFromMilliseconds, getTimestampFromString } from '../theme/dateText';
+import { getPhoneCountryCode, getPhoneString } from '../theme/phone';
 import type { UserProfile } from './types';
 
 /** Reads the guest's record as the server sends it. */

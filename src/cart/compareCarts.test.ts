@@ -1,4 +1,3 @@
-import { mapCartProductToAnalytics } from './analyticsItems';
 import { getCartProductsDiff } from './compareCarts';
 import type { Cart, CartProduct } from './types';
 
@@ -36,23 +35,3 @@ test.each<[string, Cart | undefined, Cart, [string, number, number][]]>([
   const changes = getCartProductsDiff(previous, next);
   expect(changes.map(({ ID, Count, RealCount }) => [ID, Count, RealCount])).toEqual(expected);
 });
-
-test.each<[string, Partial<CartProduct>]>([
-  ['', {}],
-  ['Large 30 cm [Cheese, Bacon]', { OptionID: 'L', Modifiers: [named('Cheese'), named('Bacon')] }],
-  ['Small [Cheese]', { OptionID: 'S', Modifiers: [named('Cheese')] }],
-  ['{ Cola, Fries }', { Slots: [named('Cola'), named('Fries')] }],
-  ['Small { Cola }', { OptionID: 'S', Slots: [named('Cola')] }],
-  ['', { OptionID: 'constructor' }],
-])('analytics tell variants of a product apart: "%s"', (expected, fields) => {
-  const Options = { L: { Name: 'Large', Description: '30 cm' }, S: { Name: 'Small', Description: '' } };
-  const Product = { ID: 'P', Name: 'Пицца', GroupID: 'G', Options } as unknown as CartProduct['Product'];
-  const pizza = line('A', 2, 2, { Name: 'Пицца', Product, Modifiers: [], ...fields });
-  expect(mapCartProductToAnalytics([pizza])).toEqual([
-    { item_name: 'Пицца', item_id: 'P', quantity: 2, price: 0, item_variant: expected, item_list_id: 'G' },
-  ]);
-});
-
-function named(Name: string) {
-  return { ID: Name, Name, Count: 1 };
-}

@@ -1,5 +1,6 @@
 import type { ServerAddress } from '../addresses/types';
-import type { ImageRef, MenuProduct, ProductOption } from '../menu/types';
+import type { ImageRef } from '../core/pictures';
+import type { MenuProduct, ProductOption } from '../menu/types';
 
 /** One total of the cart, in money or points. */
 export interface CartSum {

@@ -1,4 +1,4 @@
-import type { ImageRef } from '../menu/types';
+import type { ImageRef } from '../core/pictures';
 
 /** How a composite product is put together; decides the screen that opens it. */
 export const CombineTypes = { Quarter: 'Quarter', Halves: 'Half', Empty: 'Empty', Lunch: 'Lunch' } as const;

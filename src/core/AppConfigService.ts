@@ -1,24 +1,23 @@
 import { AppIdentity, ClientSettings } from '../../client/settings';
 import { alert } from '../platform/alert';
 import { openLink } from '../platform/links';
-import type { ImageType } from '../store/enums';
-import { Theme } from '../theme/Theme';
 import { AppStateTaskManager, Task } from './AppStateTaskManager';
 import { type ConfigFields, configFields } from './appConfig/configFields';
 import { customDeliveryScreenInfo } from './appConfig/deliveryScreen';
 import { number, text } from './appConfig/fields/values';
-import { wordFields } from './appConfig/fields/words';
 import { defaultImageSizes, type ImageSizes, mergeImageSizes, readImageSizes } from './appConfig/imageSizes';
 import { checkMapsApiKeyValid } from './appConfig/mapsKey';
 import { findStoreLink, isStoreVersionNewer } from './appConfig/storePage';
 import { updateNeed } from './appConfig/updateNeed';
+import { ConfigWords } from './appConfig/words';
 import { CacheService } from './CacheService';
 import { globals } from './globals';
 import { Injector } from './Injector';
 import { preloadImages } from './imageCache';
+import { setLanguage, words } from './language';
 import { logError, onError, serverLog } from './logging';
 import { isRecord, messageOf, ownField, type UnknownRecord } from './outsideData';
-import { getPhoneCountryCode, getPhoneLength } from './phone';
+import type { ImageType } from './pictures';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
 import { RequestError } from './server/http';
 import { get } from './server/request';
@@ -32,7 +31,7 @@ export const MIN_ACTION_IMAGE_WIDTH = 290;
 const START_AGAIN = 'fullInitApp';
 
 /** Gives the service the fields of the configuration, which `updateConfig` fills. */
-const ConfigRecord = class {} as new () => ConfigFields;
+const ConfigRecord = class extends ConfigWords {} as new () => ConfigWords & ConfigFields;
 
 /**
  * What the restaurant's server says about this application: its settings, and whether it may run in this version.
@@ -40,9 +39,6 @@ const ConfigRecord = class {} as new () => ConfigFields;
  */
 export class AppConfigService extends ConfigRecord {
   static instance: AppConfigService | undefined;
-
-  static readonly getPhoneLength = getPhoneLength;
-  static readonly getPhoneCountryCode = getPhoneCountryCode;
 
   /** Number of the configuration itself, for support staff. */
   appVersion = AppIdentity.appVersion;
@@ -55,8 +51,6 @@ export class AppConfigService extends ConfigRecord {
   /** When the last answer came, in ms. */
   lastUpdate: number | undefined;
   imageSizes: ImageSizes = defaultImageSizes;
-  /** The configuration as it came. */
-  private sent: UnknownRecord = {};
 
   updateFixedProductItemSizes: ((titleRows?: number, descriptionRows?: number) => void) | undefined;
   /** Takes the stories that come with the configuration. */
@@ -158,12 +152,12 @@ export class AppConfigService extends ConfigRecord {
   }
 
   showInvalidAppVersionDialog(): void {
-    const { required, newVersionAvailable, update } = Theme.dictionary.updating;
+    const { required, newVersionAvailable, update } = words().updating;
     alert(required, newVersionAvailable, [{ text: update, onPress: () => this.updateRedirect() }]);
   }
 
   showUpdateAlert(onCancel: () => void = () => undefined, onResume?: () => void): void {
-    const { basic, updating } = Theme.dictionary;
+    const { basic, updating } = words();
     alert(basic.alert, updating.alert, [
       { text: updating.update, onPress: () => this.updateRedirect(onResume) },
       { text: basic.cancel, onPress: onCancel, style: 'cancel' },
@@ -185,7 +179,7 @@ export class AppConfigService extends ConfigRecord {
       tasks.removeResumeTask(START_AGAIN);
       logError('updateRedirect error', messageOf(error));
     }
-    const { basic, updating } = Theme.dictionary;
+    const { basic, updating } = words();
     alert(basic.error, updating.cantOpenLink, [{ text: basic.ok, onPress: onResume }]);
   }
 
@@ -253,8 +247,7 @@ export class AppConfigService extends ConfigRecord {
   // The selected restaurant
 
   switchLanguage(restaurantId: string): void {
-    Theme.setActiveLanguage(this.usedLanguage?.[restaurantId] || ClientSettings.settings.country);
-    Object.assign(this, wordFields(this.sent));
+    setLanguage(this.usedLanguage?.[restaurantId] || ClientSettings.settings.country);
   }
 
   /** Before a restaurant is selected, the start speaks to the guest as the restaurant of the last run did. */
@@ -279,9 +272,9 @@ export class AppConfigService extends ConfigRecord {
     return customDeliveryScreenInfo(this.customDeliveryScreen);
   }
 
-  /** A script that gives the restaurant's web pages the application's margins. */
-  injectWebViewAppColor(): string {
-    const padding = `document.body.style.setProperty('padding', '${Theme.sizes.padding}px', 'important');`;
-    return [padding, this.privacyInjectScript].filter(Boolean).join('\n');
+  /** A script that gives the restaurant's web pages the application's margins, in points. */
+  injectWebViewAppColor(padding: number): string {
+    const margins = `document.body.style.setProperty('padding', '${padding}px', 'important');`;
+    return [margins, this.privacyInjectScript].filter(Boolean).join('\n');
   }
 }

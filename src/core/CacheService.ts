@@ -1,7 +1,6 @@
-import type { StoredAddress } from '../addresses/types';
 import { alert } from '../platform/alert';
-import { Theme } from '../theme/Theme';
 import { loadEntry, loadGroup, MissingEntry, removeEntry, removeGroup, saveEntry } from './deviceStore';
+import { words } from './language';
 import { asRecord, asText } from './outsideData';
 import type { ServerConfig } from './server/ConfigurationProvider';
 
@@ -39,7 +38,7 @@ export const appRateActions = { RATE_APP: 0, REMEMBER_ME_LATER: 1, NO_THANKS: 2 
 /** What the cache needs of an address to keep it. */
 export interface CacheableAddress {
   getAppId(): string;
-  toObject(): StoredAddress;
+  toObject(): object;
 }
 
 type Saved = true | undefined;
@@ -122,7 +121,7 @@ export class CacheService {
 
   async saveIsFavoritesHelpMessageShown(): Promise<void> {
     if (!(await this._save(CacheKey.favoritesHelpMessageShown, true))) {
-      alert(Theme.dictionary.errors.cacheFavoritesError);
+      alert(words().errors.cacheFavoritesError);
     }
   }
 

@@ -11,7 +11,6 @@ import {
 } from '../platform/device';
 import { getMindboxDeviceUUID } from '../platform/mindbox';
 import { screenSize, windowSize } from '../platform/screenSize';
-import type { AppDispatch } from '../store/types';
 import { globals } from './globals';
 import { Injector } from './Injector';
 import { logError } from './logging';
@@ -34,6 +33,12 @@ export interface DeviceInfoPayload {
   mindboxDeviceUUID?: string;
 }
 
+/** What the store is told of the device. */
+type DeviceAction =
+  | { type: 'DEVICE_STATE_CHANGE'; screen: ScaledSize; window: ScaledSize; imageRatioHeight?: number }
+  | { type: 'SET_IS_PAD'; isPad: boolean }
+  | { type: 'APP_BACKGROUND_STATE_CHANGE'; backgroundState: 'active' | 'background' };
+
 interface Sizes {
   screen: ScaledSize;
   window: ScaledSize;
@@ -46,7 +51,7 @@ export class DeviceService {
   private stopSizes: (() => void) | undefined;
   private reported = currentSizes();
 
-  constructor(private readonly dispatch: AppDispatch) {
+  constructor(private readonly dispatch: (action: DeviceAction) => unknown) {
     this.onAppStateChange('active');
     const imageRatioHeight = (this.reported.screen.width * 9) / 16;
     dispatch({ type: 'DEVICE_STATE_CHANGE', ...this.reported, imageRatioHeight });

@@ -1,10 +1,10 @@
 import { Image, PixelRatio } from 'react-native';
 import { ClientSettings } from '../../client/settings';
-import type { ImageRef, ImageSource } from '../menu/types';
 import { windowSize } from '../platform/screenSize';
 import { AppConfigService } from './AppConfigService';
 import { punycode } from './domain';
 import { preloadImages } from './imageCache';
+import { type ImageRef, type ImageSource, PICTURE_FILE } from './pictures';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
 
 type Reference = ImageSource | null | undefined;
@@ -69,9 +69,6 @@ const SQUARE = 700;
 const PLACEHOLDER = 10;
 const RESTAURANT_PHOTO_HEIGHT = 200;
 const MODIFIER = 70;
-
-/** Other files aren't pictures, whatever field names them. */
-export const PICTURE_FILE = /\.(gif|jpe?g|tiff?|png|webp|bmp)$/i;
 
 const windowWidth = () => windowSize().width;
 

@@ -1,6 +1,3 @@
-import type { CurrencyInfo } from '../theme/dictionary/dictionary';
-import { language } from '../theme/language';
-
 /** "None" wherever an identifier is expected. */
 export const GUID_EMPTY = '00000000-0000-0000-0000-000000000000';
 
@@ -10,6 +7,12 @@ export interface ApiContext {
   readonly restaurant?: string;
   readonly restaurantName?: string;
   readonly session?: string;
+}
+
+/** How money and loyalty points are written. */
+export interface CurrencyInfo {
+  readonly main: Readonly<Record<'icon' | 'short' | 'sign' | 'usual', string>>;
+  readonly points: { readonly sign: string };
 }
 
 /** The server's payment kinds. Without an answer it holds no members, and no kind is recognised. */
@@ -38,7 +41,7 @@ export const globals: {
 } = {
   api: {},
   firebase: {},
-  currency: language.dictionary.currency,
+  currency: { main: { usual: '', short: '', sign: '', icon: '' }, points: { sign: '' } },
   debug: {},
   isIphoneX: false,
   pointsTypes: { PointsCommon: 2 },

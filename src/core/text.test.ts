@@ -1,26 +1,12 @@
-import { Theme } from '../theme/Theme';
 import { punycode } from './domain';
-import { getExportPhone, getPhoneString } from './phone';
 import { cleanString, cleanTags, cleanTagsString } from './text';
 import { getCurrentVersion, getCurrentVersionString } from './version';
-
-afterEach(() => Theme.setActiveLanguage('RU'));
 
 test('server texts are shown without markup and stray blanks', () => {
   expect(cleanString(' акция . <b>сегодня</b>')).toBe('Акция. сегодня');
   expect(cleanTags('<i>2</i> < 3')).toBe('2 < 3');
   expect(cleanTagsString('<br><b></b>')).toBeNull();
   expect(cleanString(5)).toBeNull();
-});
-
-test('phone numbers are written as the language in force writes them', () => {
-  expect(getPhoneString('+79991234567')).toBe('999 123-45-67');
-  expect(getPhoneString('9991')).toBe('999 1');
-  expect(getExportPhone('(999) 123-45-67')).toBe('79991234567');
-
-  Theme.setActiveLanguage('UA');
-  expect(getPhoneString('380501234567')).toBe('501 234-567');
-  expect(getExportPhone('501 234-567')).toBe('380501234567');
 });
 
 test.each([

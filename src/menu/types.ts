@@ -1,14 +1,6 @@
 import type { CombineTypes, ProductSlot } from '../composite/types';
+import type { ImageRef } from '../core/pictures';
 import type { PromoAction } from '../restaurants/promotions/types';
-
-export interface ImageRef {
-  /** The server that holds the file; the current one when absent. */
-  Domain?: string;
-  Path: string;
-}
-
-/** A picture reference, or the bare path of a file on the client's own server. */
-export type ImageSource = ImageRef | string;
 
 export interface MenuGroup {
   ID: string;

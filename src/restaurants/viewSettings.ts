@@ -1,5 +1,4 @@
-import { globals } from '../core/globals';
-import type { CurrencyInfo } from '../theme/dictionary/dictionary';
+import { type CurrencyInfo, globals } from '../core/globals';
 import { Theme } from '../theme/Theme';
 
 /** The server's names, in its order. Nothing else that it sends is taken over. */

@@ -26,16 +26,6 @@ export const gender: Readonly<Record<number, string>> = {
   1: Theme.dictionary.cabinet.genderFemale,
 };
 
-/** The picture kinds whose proportions the server sets. */
-export const imageTypes = {
-  CATEGORY: 'categoryImage',
-  PRODUCT: 'productImage',
-  ACTION: 'actionImage',
-  BANNER: 'mobileBanner',
-  OFFER: 'offerImage',
-} as const;
-export type ImageType = (typeof imageTypes)[keyof typeof imageTypes];
-
 /** Classes of window sizes. */
 export const breakpoints = { LG: 'LG', MD: 'MD', SM: 'SM' } as const;
 

@@ -6,6 +6,7 @@ import { serverLog } from '../../core/logging';
 import { NotificationService } from '../../core/push/NotificationService';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
+import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
@@ -65,7 +66,7 @@ async function getInstanceId(): Promise<string | undefined> {
 async function isVersionAllowed(dispatch: AppDispatch): Promise<boolean> {
   const notifications = Injector.get(NotificationService);
   await notifications.requestNotificationPermissions();
-  notifications.listenForegroundNotifications(dispatch);
+  notifications.listenForegroundNotifications((notice) => dispatch(onForegroundNotification(notice)));
 
   const config = AppConfigService.getInstance();
   await config.updateConfigFromServer();

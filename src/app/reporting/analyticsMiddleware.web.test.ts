@@ -1,8 +1,8 @@
-import { mapCartProductToAnalytics } from '../../cart/analyticsItems';
 import type { CartProduct, ClientState } from '../../cart/types';
 import { CacheService } from '../../core/CacheService';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { mapCartProductToAnalytics } from '../../core/reporting/cartLines';
 import { FirebaseAnalyticsService } from '../../core/reporting/FirebaseAnalyticsService';
 import { recordedEvents } from '../../platform/recorder';
 import { configurationStore } from '../store';
@@ -26,7 +26,7 @@ let analytics: FirebaseAnalyticsService;
 
 beforeEach(() => {
   for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-  analytics = new FirebaseAnalyticsService(mapCartProductToAnalytics);
+  analytics = new FirebaseAnalyticsService();
   Injector.getInstance().inject(AnalyticsService, analytics);
   recordedEvents.length = 0;
 });

@@ -6,7 +6,6 @@ import { compositeFields } from './fields/composite';
 import { homeFields } from './fields/home';
 import { menuFields } from './fields/menu';
 import { placesFields } from './fields/places';
-import { wordFields } from './fields/words';
 
 /**
  * Every setting of the remote configuration, read from one answer. What the answer lacks has its default,
@@ -20,7 +19,6 @@ export const configFields = (sent: UnknownRecord) => ({
   ...cartFields(sent),
   ...checkoutFields(sent),
   ...homeFields(sent),
-  ...wordFields(sent),
 });
 
 export type ConfigFields = ReturnType<typeof configFields>;

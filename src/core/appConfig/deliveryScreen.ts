@@ -1,8 +1,8 @@
-import { LegacyTheme } from '../../theme/LegacyTheme';
 import { asRecord } from '../outsideData';
 import { list, number, record, text } from './fields/values';
 
-type Icon = (typeof LegacyTheme.icons.delivery)[keyof typeof LegacyTheme.icons.delivery];
+/** The names of the page's icons. */
+type Icon = 'free' | 'hours' | 'car' | 'money' | 'lunch' | 'carTime' | 'cash' | 'card' | 'online';
 
 /** A block of the page: its title, then pairs of a title and a description, each with the icon of its place. */
 function block(value: unknown, icons: readonly Icon[]) {
@@ -27,11 +27,10 @@ const workingTimeRow = (value: unknown) =>
 /** The delivery page that a restaurant writes itself. Blocks and rows that it leaves out are missing on the page too. */
 export function customDeliveryScreenInfo(setting: unknown) {
   const { workingTime, terms, variants, payment } = asRecord(setting);
-  const { free, hours, car, money, lunch, carTime, cash, card, online } = LegacyTheme.icons.delivery;
   return {
     workingTime: list(workingTime)?.flatMap((row) => workingTimeRow(row) ?? []),
-    deliveryCondition: block(terms, [free, hours, car, money]),
-    deliveryVariants: block(variants, [car, lunch, carTime]),
-    payment: block(payment, [cash, card, online]),
+    deliveryCondition: block(terms, ['free', 'hours', 'car', 'money']),
+    deliveryVariants: block(variants, ['car', 'lunch', 'carTime']),
+    payment: block(payment, ['cash', 'card', 'online']),
   };
 }

@@ -1,5 +1,5 @@
-import type { ImageType } from '../../store/enums';
 import { asRecord, isRecord } from '../outsideData';
+import type { ImageType } from '../pictures';
 
 /** The size at which the server keeps a kind of pictures, in pixels. `ratio` is height by width. */
 export interface ImageSize {

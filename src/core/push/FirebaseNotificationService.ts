@@ -10,7 +10,6 @@ import {
   type PushMessage,
   requestPushPermission,
 } from '../../platform/push';
-import type { AppDispatch, AppThunk } from '../../store/types';
 import { DeviceService } from '../DeviceService';
 import { globals } from '../globals';
 import { Injector } from '../Injector';
@@ -29,11 +28,6 @@ const ignore = () => undefined;
 export class FirebaseNotificationService extends NotificationService {
   private listensToTokens = false;
   private listensToMessages = false;
-
-  /** @param onNotice what is done about a message that has arrived */
-  constructor(private readonly onNotice: (notice: PushNotice) => AppThunk) {
-    super();
-  }
 
   override async requestNotificationPermissions(): Promise<void> {
     try {
@@ -59,14 +53,14 @@ export class FirebaseNotificationService extends NotificationService {
     onPushTokenRefresh((token) => void register(token).catch(ignore));
   }
 
-  override listenForegroundNotifications(dispatch: AppDispatch): void {
+  override listenForegroundNotifications(onNotice: (notice: PushNotice) => Promise<void>): void {
     if (this.listensToMessages) return;
     this.listensToMessages = true;
     const listener = (tag: string, imageOf: (message: PushMessage) => unknown) => {
       return async (message: PushMessage) => {
         try {
           Injector.get(AnalyticsService).onNotificationForeground();
-          await dispatch(this.onNotice(readNotice(message, imageOf(message))));
+          await onNotice(readNotice(message, imageOf(message)));
         } catch (error) {
           onError(tag, messageOf(error));
         }

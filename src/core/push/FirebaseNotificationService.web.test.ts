@@ -1,6 +1,5 @@
 import { updateToken } from '../../platform/mindbox';
 import { getPushToken, requestPushPermission } from '../../platform/push';
-import type { AppDispatch } from '../../store/types';
 import { globals } from '../globals';
 import { Injector } from '../Injector';
 import { AnalyticsService } from '../reporting/AnalyticsService';
@@ -16,21 +15,19 @@ jest.mock('../../platform/mindbox', () => ({ updateToken: jest.fn(async () => un
 
 class QuietAnalytics extends AnalyticsService {}
 
-const dispatch = ((thunk: () => unknown) => thunk()) as AppDispatch;
 const deliver = (name: string, detail: unknown) => window.dispatchEvent(new CustomEvent(name, { detail }));
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 let notices: PushNotice[];
 let requests: string[];
+const take = async (notice: PushNotice) => void notices.push(notice);
 let service: FirebaseNotificationService;
 
 beforeEach(() => {
   notices = [];
   requests = [];
   Injector.getInstance().inject(AnalyticsService, new QuietAnalytics());
-  service = new FirebaseNotificationService((notice) => async () => {
-    notices.push(notice);
-  });
+  service = new FirebaseNotificationService();
   globalThis.fetch = jest.fn(async (url, init) => {
     requests.push(`${new URL(String(url)).pathname} ${init?.body}`);
     return { ok: true, status: 200, text: async () => '{}' } as Response;
@@ -38,8 +35,8 @@ beforeEach(() => {
 });
 
 test('a message is taken once, however often the start has run', async () => {
-  service.listenForegroundNotifications(dispatch);
-  service.listenForegroundNotifications(dispatch);
+  service.listenForegroundNotifications(take);
+  service.listenForegroundNotifications(take);
 
   const image = { imageUrl: 'https://one.example/a.png' };
   deliver('pushMessage', { notification: { title: 'Скидка', body: 'Сегодня', android: image } });

@@ -1,5 +1,4 @@
 import type { PushMessage } from '../../platform/push';
-import type { AppDispatch } from '../../store/types';
 
 /** A push message as the guest sees it inside the application. */
 export interface PushNotice {
@@ -27,7 +26,8 @@ export abstract class NotificationService {
 
   listenTokenRefresh(): void {}
 
-  listenForegroundNotifications(_dispatch: AppDispatch): void {}
+  /** @param _onNotice what is done about a message that has arrived */
+  listenForegroundNotifications(_onNotice: (notice: PushNotice) => Promise<void>): void {}
 
   checkAppOpenedWithNotification(_callback: () => void): void {}
 

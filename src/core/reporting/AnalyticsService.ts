@@ -1,6 +1,6 @@
-import type { UserProfile } from '../../cabinet/types';
-import type { CartProduct } from '../../cart/types';
 import type { DeviceInfoPayload } from '../DeviceService';
+import type { ReportedLine } from './cartLines';
+import type { ReportedProfile } from './guest';
 import type { OrderAnalyticsData } from './types';
 
 /** Reports what guests do. Without a service behind it nothing is reported. */
@@ -42,7 +42,7 @@ export abstract class AnalyticsService {
 
   setIsUserAuth(_isAuth: boolean): void {}
 
-  setUserProfile(_profile: UserProfile | undefined): void {}
+  setUserProfile(_profile: ReportedProfile | undefined): void {}
 
   setUserRestaurant(_id: string | undefined, _name: string | undefined): void {}
 
@@ -52,15 +52,15 @@ export abstract class AnalyticsService {
 
   onProductOpen(): void {}
 
-  async onAddToCart(_product: CartProduct): Promise<void> {}
+  async onAddToCart(_product: ReportedLine): Promise<void> {}
 
   /** @param _product with the count that was removed, as a positive number */
-  async onRemoveFromCart(_product: CartProduct): Promise<void> {}
+  async onRemoveFromCart(_product: ReportedLine): Promise<void> {}
 
-  async logCartViewed(_products: readonly CartProduct[], _totalPrice: number | undefined): Promise<void> {}
+  async logCartViewed(_products: readonly ReportedLine[], _totalPrice: number | undefined): Promise<void> {}
 
   async onBeginCheckout(
-    _products: readonly CartProduct[],
+    _products: readonly ReportedLine[],
     _value: number | undefined,
     _coupon?: string,
   ): Promise<void> {}
@@ -68,7 +68,7 @@ export abstract class AnalyticsService {
   /** Also keeps the order on the device as the guest's last one. */
   async sendOrder(
     _orderId: string,
-    _products: readonly CartProduct[],
+    _products: readonly ReportedLine[],
     _value: number | undefined,
     _coupon?: string,
     _shipping?: number,

@@ -1,5 +1,3 @@
-import type { UserProfile } from '../../cabinet/types';
-import type { CartProduct } from '../../cart/types';
 import {
   type AnalyticsEvent,
   getAnalyticsInstanceId,
@@ -12,9 +10,10 @@ import type { DeviceInfoPayload } from '../DeviceService';
 import { logError, onError } from '../logging';
 import { messageOf } from '../outsideData';
 import { AnalyticsService } from './AnalyticsService';
-import { birthdayOf } from './birthday';
+import { mapCartProductToAnalytics, type ReportedLine } from './cartLines';
+import { birthdayOf, type ReportedProfile } from './guest';
 import { guestId } from './guestId';
-import type { AnalyticsItem, OrderAnalyticsData } from './types';
+import type { OrderAnalyticsData } from './types';
 
 /** Reports are compared over all restaurants, so they count in one currency whatever the guest pays in. */
 export const getAnalyticsCurrency = () => 'RUB';
@@ -37,10 +36,6 @@ function timeOfOpening(now: Date): string {
 
 /** No failure of the reporting service reaches a caller, except from `sendOrder` and `getApplicationId`. */
 export class FirebaseAnalyticsService extends AnalyticsService {
-  constructor(private readonly toItems: (products: readonly CartProduct[]) => AnalyticsItem[]) {
-    super();
-  }
-
   override onAppOpen(): void {
     void this.logEvent('onAppOpen', 'app_open');
   }
@@ -76,7 +71,7 @@ export class FirebaseAnalyticsService extends AnalyticsService {
     this.setUserProperty(AnalyticsUserProperty.IS_AUTH, yesOrNo(isAuth));
   }
 
-  override setUserProfile(profile: UserProfile | undefined): void {
+  override setUserProfile(profile: ReportedProfile | undefined): void {
     if (!profile) return;
     const birthday = birthdayOf(profile);
     setAnalyticsProperties({
@@ -108,15 +103,15 @@ export class FirebaseAnalyticsService extends AnalyticsService {
     this.setProperties({ ...deviceInfo });
   }
 
-  override onAddToCart(product: CartProduct): Promise<void> {
+  override onAddToCart(product: ReportedLine): Promise<void> {
     return this.logEvent('onAddToCart', 'add_to_cart', () => this.lineParams(product));
   }
 
-  override onRemoveFromCart(product: CartProduct): Promise<void> {
+  override onRemoveFromCart(product: ReportedLine): Promise<void> {
     return this.logEvent('onRemoveFromCart', 'remove_from_cart', () => this.lineParams(product), { product });
   }
 
-  override logCartViewed(products: readonly CartProduct[], totalPrice: number | undefined): Promise<void> {
+  override logCartViewed(products: readonly ReportedLine[], totalPrice: number | undefined): Promise<void> {
     return this.logEvent('logCartViewed', 'view_cart', () => this.cartParams(products, totalPrice), {
       products,
       totalPrice,
@@ -124,7 +119,7 @@ export class FirebaseAnalyticsService extends AnalyticsService {
   }
 
   override onBeginCheckout(
-    products: readonly CartProduct[],
+    products: readonly ReportedLine[],
     value: number | undefined,
     coupon?: string,
   ): Promise<void> {
@@ -133,7 +128,7 @@ export class FirebaseAnalyticsService extends AnalyticsService {
 
   override async sendOrder(
     orderId: string,
-    products: readonly CartProduct[],
+    products: readonly ReportedLine[],
     value: number | undefined,
     coupon?: string,
     shipping = 0,
@@ -150,15 +145,15 @@ export class FirebaseAnalyticsService extends AnalyticsService {
     await this.logEvent('onRefund', 'refund', () => params, { data: order });
   }
 
-  private lineParams(product: CartProduct) {
+  private lineParams(product: ReportedLine) {
     return this.cartParams([product], (product.Price?.WithDiscount ?? 0) * product.Count);
   }
 
-  private cartParams(products: readonly CartProduct[], value = 0, coupon?: string) {
+  private cartParams(products: readonly ReportedLine[], value = 0, coupon?: string) {
     return {
       currency: getAnalyticsCurrency(),
       value,
-      items: this.toItems(products),
+      items: mapCartProductToAnalytics(products),
       ...(coupon && { coupon }),
     };
   }

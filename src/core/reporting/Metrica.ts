@@ -1,9 +1,8 @@
-import type { UserProfile } from '../../cabinet/types';
 import { appMetrica } from '../../platform/appMetrica';
 import { globals } from '../globals';
 import { logError } from '../logging';
 import { messageOf } from '../outsideData';
-import { birthdayOf } from './birthday';
+import { birthdayOf, type ReportedProfile } from './guest';
 import { guestId } from './guestId';
 
 /** Events and the guest's profile for AppMetrica. Builds without that service report nothing. */
@@ -24,7 +23,7 @@ export class Metrica {
     return { name: 'Гость', auth: false, session: guestId(globals.api.session) };
   }
 
-  async setUserProfile(auth: boolean, profile: UserProfile): Promise<void> {
+  async setUserProfile(auth: boolean, profile: ReportedProfile): Promise<void> {
     const birthday = auth ? birthdayOf(profile) : undefined;
     report(() =>
       appMetrica?.setUserProfile({

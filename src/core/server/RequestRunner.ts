@@ -1,4 +1,4 @@
-import { Theme } from '../../theme/Theme';
+import { words } from '../language';
 import type { ServerResult } from './types';
 
 /** Starts one request. A call that hides its failures answers nothing. */
@@ -102,7 +102,7 @@ export class Request<Payload = unknown> {
     const { success, error: errorType, change, isValid, afterSuccess, onSuccess, onError } = this.settings;
     const { error, answer } = bodyOf(await call());
     if (error.code !== 0 || !answer) {
-      const reason = error.code !== 0 ? error : { message: Theme.dictionary.service.sendingError };
+      const reason = error.code !== 0 ? error : { message: words().service.sendingError };
       this.dispatch(errorType, { error: reason });
       onError?.(reason);
       return;
@@ -133,14 +133,14 @@ export class Request<Payload = unknown> {
         onSuccess?.(value as Payload);
         collected[name] = value;
       } else {
-        const missing = Theme.dictionary.service.fetchError.replace('<DATA>', () => name);
+        const missing = words().service.fetchError.replace('<DATA>', () => name);
         this.dispatch(typeAt(errorType, position), { error: error.code !== 0 ? error : missing });
       }
     }
 
     if (!finish) return;
     if (isValid?.(collected as Payload)) this.dispatch(finish, { payload: collected });
-    else this.dispatch(errorType, { error: Theme.dictionary.service.invalidData });
+    else this.dispatch(errorType, { error: words().service.invalidData });
   }
 
   /** The value of one of several answers; nothing when it can't be made. */
@@ -161,7 +161,7 @@ export class Request<Payload = unknown> {
 }
 
 function bodyOf(result: ServerResult | undefined): ServerResult['data'] {
-  if (!result?.data?.error) throw new Error(Theme.dictionary.warnings.networkRequestError);
+  if (!result?.data?.error) throw new Error(words().warnings.networkRequestError);
   return result.data;
 }
 

@@ -1,4 +1,4 @@
-import { Theme } from '../../theme/Theme';
+import { words } from '../language';
 import type { HttpResult } from './types';
 
 /** In ms. A restaurant's server may work long on an order, and giving up early would let the guest send it twice. */
@@ -15,7 +15,7 @@ export class RequestError extends Error {
     readonly status?: number,
     readonly data?: unknown,
   ) {
-    const { networkRequestError } = Theme.dictionary.warnings;
+    const { networkRequestError } = words().warnings;
     super(status === undefined ? networkRequestError : `${networkRequestError} (${status})`);
   }
 }

@@ -1,7 +1,6 @@
-import { PICTURE_FILE } from '../../core/ImageService';
 import { isRecord, type UnknownRecord } from '../../core/outsideData';
+import type { ImageRef } from '../../core/pictures';
 import { text } from '../../core/server/answerValues';
-import type { ImageRef } from '../types';
 
 /** The field's value. Throws without one, which costs the whole answer: the guest sees nothing rather than half of it. */
 export function needed<T>(value: T | undefined, field: string, owner: string): T {
@@ -20,9 +19,6 @@ export function readImage(value: unknown): ImageRef | undefined {
   const { Domain, Path } = value;
   return { Domain: text(Domain) || undefined, Path: Path === NO_FILE ? '' : text(Path) };
 }
-
-export const isPicture = (image: ImageRef | undefined): image is ImageRef =>
-  image !== undefined && PICTURE_FILE.test(image.Path);
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 

@@ -1,5 +1,5 @@
+import type { ImageRef } from '../../core/pictures';
 import { pictureLink } from '../pictureLink';
-import type { ImageRef } from '../types';
 
 interface StickerFields {
   id: string;

@@ -1,6 +1,6 @@
 import { ClientSettings } from '../../../client/settings';
 import { AppConfigService } from '../../core/AppConfigService';
-import { imageTypes } from '../../store/enums';
+import { imageTypes } from '../../core/pictures';
 import { screen } from '../../theme/screen';
 import { Theme } from '../../theme/Theme';
 

@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
+import { LegacyTheme } from '../../theme/LegacyTheme';
 import { Theme } from '../../theme/Theme';
 import { IconView } from './IconView';
 
@@ -46,7 +47,12 @@ function Block({ block: { title, data } }: { block: PageInfo['payment'] }) {
     <View>
       <Text style={styles.title}>{title}</Text>
       {data.map((row) => (
-        <IconView key={row.title} source={row.icon} title={row.title} description={row.description} />
+        <IconView
+          key={row.title}
+          source={LegacyTheme.icons.delivery[row.icon]}
+          title={row.title}
+          description={row.description}
+        />
       ))}
     </View>
   );

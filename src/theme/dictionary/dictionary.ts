@@ -6,9 +6,6 @@ import { ua } from './ua';
 /** All texts and formats of one language. */
 export type Dictionary = Texts<typeof ru>;
 
-/** How money and loyalty points are written. */
-export type CurrencyInfo = Dictionary['currency'];
-
 export const dictionary: { readonly RU: Dictionary; readonly UA: Dictionary } = { RU: ru, UA: ua };
 
 export const langDefault: string = ClientSettings.settings.country;

@@ -1,4 +1,4 @@
-import { getPhoneCountryCode } from '../../core/phone';
+import { getPhoneCountryCode } from '../../theme/phone';
 import type { FieldProps } from './FormField';
 import { FormInput } from './FormInput';
 import { maskPhone } from './phoneMask';

@@ -1,5 +1,5 @@
 import { isValid } from 'date-fns/isValid';
-import { getDateFromString } from '../../core/dateText';
+import { getDateFromString } from '../../theme/dateText';
 import { Theme } from '../../theme/Theme';
 
 /**
@@ -37,6 +37,6 @@ const EARLIEST = new Date(1920, 0, 1);
 export function birthdayError(text: string, now: number): string | null {
   const { dateInputError, invalidBirthdayError } = Theme.dictionary.input;
   const date = getDateFromString(text);
-  if (!date || !isValid(date)) return dateInputError;
+  if (!isValid(date)) return dateInputError;
   return date < EARLIEST || date.getTime() > now ? invalidBirthdayError : null;
 }

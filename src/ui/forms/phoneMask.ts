@@ -1,4 +1,4 @@
-import { getPhoneLength, getPhoneString } from '../../core/phone';
+import { getPhoneLength, getPhoneString } from '../../theme/phone';
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 

@@ -22,6 +22,4 @@ export const cartFields = (sent: UnknownRecord) => ({
   noBigInGiftsDescription: flag(sent.noBigInGiftsDescription),
   customBirthdayPresentPlaceholder: flag(sent.customBirthdayPresentPlaceholder),
   removeBirthdayPresentDescription: flag(sent.removeBirthdayPresentDescription),
-  averageTimeDelayWarning:
-    text(sent.averageTimeDelayWarning) ?? 'Извините, но в данный момент мы задерживаемся',
 });

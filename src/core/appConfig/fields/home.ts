@@ -42,25 +42,7 @@ const externalLinks = (value: unknown) =>
     ];
   });
 
-function webimConfig(value: unknown) {
-  const sent = record(value, (fields) => fields);
-  return {
-    /** The chat is offered when this version of it isn't older. */
-    minVersion: number(sent?.minVersion) ?? 1,
-    chatTitle: text(sent?.chatTitle) ?? 'Чат поддержки',
-    tabIconFocused: text(sent?.tabIconFocused) ?? 'chatbubbles',
-    tabIcon: text(sent?.tabIcon) ?? 'chatbubbles-outline',
-    tabIconType: text(sent?.tabIconType),
-    tabText: text(sent?.tabText) ?? 'Чат',
-    startChatButton: text(sent?.startChatButton) ?? 'Запустить чат',
-    tabPosition: number(sent?.tabPosition) ?? 5,
-    emptyChatMessage:
-      text(sent?.emptyChatMessage) ??
-      'Если у Вас возникли вопросы или сложности, не стесняйтесь писать нам – мы ответим в ближайшее время 👍',
-  };
-}
-
-/** The home screen, reviews, the chat and the cabinet. */
+/** The home screen, reviews and the cabinet. */
 export const homeFields = (sent: UnknownRecord) => ({
   /** Banners are the promotions' own pictures. */
   useSquareBanner: flag(sent.useSquareBanner),
@@ -78,7 +60,6 @@ export const homeFields = (sent: UnknownRecord) => ({
   /** Review pages outside, by restaurant id. */
   linkReviews: textsById(sent.linkReviews) || (false as const),
   emptyReviewText: text(sent.emptyReviewText) || (false as const),
-  webimConfig: webimConfig(sent.webimConfig),
 
   hideNextRankDescription: flag(sent.hideNextRankDescription) || false,
   customCabinetMessage: text(sent.customCabinetMessage),

@@ -1,15 +1,19 @@
-import type { ApiAddress } from '../../../addresses/types';
-import type { Street } from '../../../restaurants/types';
 import { logError } from '../../logging';
 import { del, get, patchJson, post, postJson } from '../request';
+
+/** A street by its name and its id. */
+interface CityStreet {
+  readonly value: string;
+  readonly data: string;
+}
 
 const CABINET_ADDRESS = '/api/json/cabinetAddress';
 
 export const getUserAddressList = () => get(CABINET_ADDRESS);
 
-export const saveAddress = (address: ApiAddress) => postJson(CABINET_ADDRESS, address);
+export const saveAddress = (address: object) => postJson(CABINET_ADDRESS, address);
 
-export const updateAddress = (address: ApiAddress) => patchJson(CABINET_ADDRESS, address);
+export const updateAddress = (address: object) => patchJson(CABINET_ADDRESS, address);
 
 export const deleteAddress = (id: string | number) => del(CABINET_ADDRESS, { id });
 
@@ -19,9 +23,9 @@ export async function getCityStreets(
   department?: string,
   restaurant?: string,
   input?: string,
-): Promise<readonly Street[] | undefined> {
+): Promise<readonly CityStreet[] | undefined> {
   try {
-    const { data } = await post<readonly Street[]>('/ajax/streetList', {
+    const { data } = await post<readonly CityStreet[]>('/ajax/streetList', {
       city,
       department,
       restaurant,

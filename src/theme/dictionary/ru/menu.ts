@@ -125,6 +125,7 @@ export const ruMenu = {
     additionalFreeBalanceMessage: 'Еще <COUNT> бесплатно',
     deleteItemsAlert: 'Удалить из корзины <CART_ITEM>?',
     sumToFreeDelivery: 'Необходимо еще <PRICE> до бесплатной доставки',
+    delayWarning: 'Извините, но в данный момент мы задерживаемся',
   },
   cartItem: {
     forbiddenDelivery: 'Позиция недоступна для доставки',

@@ -128,6 +128,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     additionalFreeBalanceMessage: 'Ще <COUNT> безкоштовно',
     deleteItemsAlert: 'Видалити з кошика <CART_ITEM>?',
     sumToFreeDelivery: 'До безкоштовної доставки бракує <PRICE>',
+    delayWarning: 'Вибачте, але зараз ми затримуємося',
   },
   cartItem: {
     forbiddenDelivery: 'Позиція недоступна для доставки',

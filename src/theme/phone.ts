@@ -1,9 +1,9 @@
-import { Theme } from '../theme/Theme';
+import { language } from './language';
 
 /** How many digits a phone number has after the country code. Changes with the language. */
-export const getPhoneLength = (): number => Theme.dictionary.phone.placeholder.split('x').length - 1;
+export const getPhoneLength = (): number => language.dictionary.phone.placeholder.split('x').length - 1;
 
-export const getPhoneCountryCode = (): string => Theme.dictionary.phone.code;
+export const getPhoneCountryCode = (): string => language.dictionary.phone.code;
 
 /** The number without the signs that only help to read it. "+" stays. */
 export const cleanPhoneString = (phone: string): string => phone.replace(/[\s()-]/g, '');
@@ -12,7 +12,7 @@ export const cleanPhoneString = (phone: string): string => phone.replace(/[\s()-
 export function getPhoneString(phone: string | null | undefined): string {
   const digits = [...(phone ?? '').slice(-getPhoneLength())];
   let shown = '';
-  for (const place of Theme.dictionary.phone.maskV2) {
+  for (const place of language.dictionary.phone.maskV2) {
     if (digits.length === 0) break;
     shown += place === 'x' ? digits.shift() : place;
   }

@@ -1,0 +1,19 @@
+// One by one: the package's index would bring all of it into the browser's script.
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
+import { language } from './language';
+
+/** Dates as the active language writes them, in the device's time zone. */
+
+/** Reads a date. A text that is none gives an invalid date. */
+export const getDateFromString = (text: string): Date =>
+  parse(text, language.dictionary.date.format, new Date(0));
+
+/** Nothing for a number that is no date. */
+export const getStringFromMilliseconds = (milliseconds: number): string | undefined =>
+  isValid(milliseconds) ? format(milliseconds, language.dictionary.date.format) : undefined;
+
+/** The date as the server takes it. Throws for a text that is none. */
+export const getTimestampFromString = (text: string): string =>
+  format(getDateFromString(text), 'yyyy-MM-dd HH:mm:ss');
