@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { App } from './src/app/App';
+import { ZelvoApplicationFlow } from './src/app/flow/ZelvoApplicationFlow';
 import { CallMeBack } from './src/checkout/callback/CallMeBack';
 import { AppStateTaskManager } from './src/core/AppStateTaskManager';
 import { globals } from './src/core/globals';
@@ -19,6 +20,7 @@ import { completeScrollViews } from './src/platform/scrollEvents';
 import { SumToFreeDeliveryMessage } from './src/restaurants/delivery/SumToFreeDeliveryMessage';
 import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from './src/restaurants/viewSettings';
+import { ApplicationFlow } from './src/store/application/ApplicationFlow';
 import { language } from './src/theme/language';
 import { featureViews } from './src/ui/screens/featureViews';
 import { loadIconFonts } from './src/ui/widgets/iconSets';
@@ -40,6 +42,7 @@ services.inject(DeepLinkService, new ZelvoDeepLinkService());
 services.inject(TerminalTimeManager, new TerminalTimeManager());
 services.inject(AppStateTaskManager, new AppStateTaskManager());
 services.inject(Metrica, metrica);
+services.inject(ApplicationFlow, new ZelvoApplicationFlow());
 
 // The frames of all screens show these.
 Object.assign(featureViews, { CallMeBack, SumToFreeDeliveryMessage } satisfies Partial<typeof featureViews>);

@@ -5,7 +5,9 @@ import { AnalyticsService } from '../core/reporting/AnalyticsService';
 import { Failing, fakeServer } from '../core/server/fakeServer';
 import { DeepLinkService } from '../navigation/DeepLinkService';
 import { ViewSettingsService, ZelvosettingsService } from '../restaurants/viewSettings';
+import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { App } from './App';
+import { ZelvoApplicationFlow } from './flow/ZelvoApplicationFlow';
 import { store } from './store';
 
 jest.mock(
@@ -24,6 +26,7 @@ test('a start that fails can be tried again; entering puts the tabs in the place
   services.inject(AnalyticsService, new QuietAnalytics());
   services.inject(DeepLinkService, new DeepLinkService());
   services.inject(ViewSettingsService, new ZelvosettingsService());
+  services.inject(ApplicationFlow, new ZelvoApplicationFlow());
 
   render(<App />);
   fireEvent.press(await screen.findByText('Повторить попытку'));

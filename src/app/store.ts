@@ -1,5 +1,5 @@
 import { applyMiddleware, createStore, type Middleware, type Reducer, type Store } from 'redux';
-import { thunk } from 'redux-thunk';
+
 import { bdayMiddleware } from '../cabinet/birthday/middleware';
 import { cartMiddleware } from '../cart/middleware';
 import { clientStateDataMiddleware } from '../checkout/middleware';
@@ -8,6 +8,7 @@ import { discountMiddleware } from '../menu/discounts/middleware';
 import { menuSearchMiddleware } from '../menu/search/middleware';
 import { terminalsMiddleware } from '../restaurants/terminals/middleware';
 import { terminalMiddleware } from '../restaurants/timing/middleware';
+import { workMiddleware } from '../store/restaurantWork';
 import type { AppAction, AppDispatch, AppMiddleware, RootState } from '../store/types';
 import { applicationMiddleware } from './flow/middleware';
 import { navigationMiddleware } from './navigationMiddleware';
@@ -17,6 +18,7 @@ import { createRootReducer } from './rootReducer';
 
 /** The order counts: a stage sees only what those before it let through. */
 const stages: readonly AppMiddleware[] = [
+  workMiddleware,
   applicationMiddleware,
   analyticsMiddleware,
   cartMiddleware,
@@ -36,7 +38,7 @@ export interface AppStore extends Omit<Store<RootState, AppAction>, 'dispatch'> 
 }
 
 export function configurationStore(reducer: Reducer<RootState, AppAction> = createRootReducer()): AppStore {
-  const chain = applyMiddleware(thunk, ...(stages as readonly unknown[] as Middleware[]));
+  const chain = applyMiddleware(...(stages as readonly unknown[] as Middleware[]));
   return createStore(reducer, chain as never) as unknown as AppStore;
 }
 

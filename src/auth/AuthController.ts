@@ -1,10 +1,10 @@
-import { restaurantSelected } from '../app/flow/restaurantLoad';
-import { initialize } from '../app/flow/start';
 import { AppConfigService } from '../core/AppConfigService';
+import { Injector } from '../core/Injector';
 import type { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { RouteNames } from '../navigation/routeNames';
 import { showRestaurantSelect } from '../restaurants/restaurantSelect';
 import type { Restaurant } from '../restaurants/types';
+import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { onAppStarted, showHomeScreen } from '../store/application/actions';
 import type { AppDispatch } from '../store/types';
 import { changeStep, resetAuth } from './actions';
@@ -33,7 +33,7 @@ export class AuthController {
 
   onOpened(): void {
     if (this.isCabinet) this.dispatch(changeStep(stepRouter.SIGNIN));
-    else this.dispatch(initialize());
+    else this.dispatch(Injector.get(ApplicationFlow).initialize());
   }
 
   /** Several things may have happened since the last drawing. */
@@ -45,7 +45,7 @@ export class AuthController {
     }
     if (current.showRestaurantList && !previous.showRestaurantList) {
       showRestaurantSelect(this.navigation, current.restaurants, (...choice) =>
-        this.dispatch(restaurantSelected(...choice)),
+        this.dispatch(Injector.get(ApplicationFlow).restaurantSelected(...choice)),
       );
     }
     if (current.dataLoaded && !previous.dataLoaded) {
@@ -68,6 +68,6 @@ export class AuthController {
   };
 
   retry = (): void => {
-    this.dispatch(initialize());
+    this.dispatch(Injector.get(ApplicationFlow).initialize());
   };
 }

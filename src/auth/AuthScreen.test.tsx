@@ -1,15 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { initialize } from '../app/flow/start';
+import { ZelvoApplicationFlow } from '../app/flow/ZelvoApplicationFlow';
 import type { AppStore } from '../app/store';
 import { storeWith } from '../app/storeWith';
+import { Injector } from '../core/Injector';
+import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { useAppSelector } from '../store/hooks';
 import { showHomeScreenSelector } from '../store/selectors';
 import type { AppAction } from '../store/types';
 import { AuthScreen } from './AuthScreen';
 import { BonusSystems, stepRouter } from './types';
 
-jest.mock('../app/flow/start', () => ({ initialize: jest.fn(() => async () => undefined) }));
+const initialize = jest.fn(() => async () => undefined);
+beforeAll(() =>
+  Injector.getInstance().inject(ApplicationFlow, Object.assign(new ZelvoApplicationFlow(), { initialize })),
+);
 
 const navigation = { addListener: () => () => undefined, navigate: jest.fn() };
 

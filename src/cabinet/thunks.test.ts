@@ -5,7 +5,7 @@ import { Injector } from '../core/Injector';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
 import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
 import { alert } from '../platform/alert';
-import { beginLoad } from '../restaurants/restaurantWork';
+import { beginLoad } from '../store/restaurantWork';
 import * as flashMessages from '../theme/flashMessages';
 import { keepQrCode, keptQrCode } from './qrCode';
 import { authSelector } from './selectors';

@@ -14,7 +14,7 @@ import {
 import type { ServerResult } from '../core/server/types';
 import { getFavoritesProducts } from '../menu/favorites/thunks';
 import { alert } from '../platform/alert';
-import { workForRestaurant } from '../restaurants/restaurantWork';
+import { beginWork } from '../store/restaurantWork';
 import type { AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
@@ -32,8 +32,8 @@ import type { UserProfile } from './types';
  */
 export const getProfile =
   (response?: ServerResult): AppThunk<Promise<boolean>> =>
-  async (dispatchForGood, getState) => {
-    const { dispatch, wait } = workForRestaurant(dispatchForGood, getState);
+  async (dispatch, getState) => {
+    const { wait } = beginWork(dispatch, getState);
     try {
       if (!response) dispatch({ type: 'GET_PROFILE_START' });
       const { status, data } = response ?? (await wait(requestProfile()));

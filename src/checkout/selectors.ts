@@ -1,4 +1,7 @@
+import { orderTypeSelector } from '../cart/clientState/selectors';
 import type { OrderAnalyticsData } from '../core/reporting/types';
+import { orderTypes } from '../store/enums';
+import { restaurantSettingsSelector } from '../store/selectors';
 import type { RootState } from '../store/types';
 
 /** Shown once by the order screen. */
@@ -15,3 +18,20 @@ export const orderPointsAccrualSelector = (state: RootState): number | null => s
 
 export const lastOrderInfoSelector = (state: RootState): OrderAnalyticsData | undefined =>
   state.order.lastOrderInfo;
+
+/** Paying to be served first is offered for the order's type. */
+export function priorityServiceEnabledSelector(state: RootState): boolean {
+  const settings = restaurantSettingsSelector(state);
+  const orderType = orderTypeSelector(state);
+  if (orderType === orderTypes.delivery) return settings?.PriorityServiceDeliveryEnabled ?? false;
+  if (orderType === orderTypes.pickup) return settings?.PriorityServicePickupEnabled ?? false;
+  return false;
+}
+
+export function priorityServicePriceSelector(state: RootState): number {
+  const settings = restaurantSettingsSelector(state);
+  const orderType = orderTypeSelector(state);
+  if (orderType === orderTypes.delivery) return settings?.PriorityServiceDeliveryPrice ?? 0;
+  if (orderType === orderTypes.pickup) return settings?.PriorityServicePickupPrice ?? 0;
+  return 0;
+}

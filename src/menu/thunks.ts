@@ -3,7 +3,6 @@ import { messageOf } from '../core/outsideData';
 import { answerOf } from '../core/server/answerValues';
 import { getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
 import type { ServerResult } from '../core/server/types';
-import { workForRestaurant } from '../restaurants/restaurantWork';
 import type { AppThunk } from '../store/types';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
@@ -19,8 +18,7 @@ export const onDataLoaded =
   };
 
 /** Reads the whole menu again. When that fails, the last one stays. */
-export const fetchData = (): AppThunk => async (dispatchForGood, getState) => {
-  const { dispatch } = workForRestaurant(dispatchForGood, getState);
+export const fetchData = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'DATA_FETCH_START' });
   try {
     dispatch({ type: 'DATA_FETCH_SUCCESS', ...(await requestMenu()) });
@@ -31,8 +29,7 @@ export const fetchData = (): AppThunk => async (dispatchForGood, getState) => {
 };
 
 /** The same, asked for by the guest. */
-export const updateNomenclature = (): AppThunk => async (dispatchForGood, getState) => {
-  const { dispatch } = workForRestaurant(dispatchForGood, getState);
+export const updateNomenclature = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'REFRESH_DATA_START' });
   try {
     dispatch({ type: 'REFRESH_DATA_SUCCESS', ...(await requestMenu()) });

@@ -1,19 +1,26 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { ZelvoApplicationFlow } from '../app/flow/ZelvoApplicationFlow';
 import { storeWith } from '../app/storeWith';
 import { globals } from '../core/globals';
+import { Injector } from '../core/Injector';
+import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import type { SelectRow } from '../ui/sheets/SelectItem';
 import { CityChanger } from './CityChanger';
 
 jest.mock('../ui/widgets/Icon', () => ({ Icon: () => null }));
 
-const mockChanged = jest.fn();
-jest.mock('../app/flow/restaurantLoad', () => ({
-  onRestaurantChanged:
-    (...choice: unknown[]) =>
-    async () =>
-      mockChanged(...choice),
-}));
+const changed = jest.fn();
+const onRestaurantChanged =
+  (...choice: unknown[]) =>
+  async () =>
+    changed(...choice);
+beforeAll(() => {
+  Injector.getInstance().inject(
+    ApplicationFlow,
+    Object.assign(new ZelvoApplicationFlow(), { onRestaurantChanged }),
+  );
+});
 
 const restaurant = (ID: string) => ({ ID, Name: `Имя ${ID}`, Domain: `${ID}.example` });
 const tabs = { getState: jest.fn(), reset: jest.fn() };
@@ -57,7 +64,7 @@ test.each([
 ])('%s, and the menu starts at its first screen', async (_, id, application, changes) => {
   show(['R1', 'R2'], application);
   await choose(`Имя ${id}`);
-  expect(mockChanged.mock.calls).toEqual(changes);
+  expect(changed.mock.calls).toEqual(changes);
   expect(tabs.reset).toHaveBeenCalledWith({
     index: 0,
     routes: [

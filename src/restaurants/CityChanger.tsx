@@ -1,11 +1,12 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Platform, StyleSheet, Text } from 'react-native';
-import { onRestaurantChanged } from '../app/flow/restaurantLoad';
 import { AppConfigService } from '../core/AppConfigService';
 import { globals } from '../core/globals';
+import { Injector } from '../core/Injector';
 import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { RouteNames } from '../navigation/routeNames';
 import type { NavigationObject } from '../navigation/routeParams';
+import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { restaurantInfoSelector, restaurantsListSelector } from '../store/selectors';
 import type { AppThunk } from '../store/types';
@@ -66,7 +67,7 @@ const changeRestaurant =
     const { application, restaurants } = getState();
     const isLoaded = !application.initFail && !restaurants.bonusSystemAnsweringError;
     if (globals.api.restaurant === id && isLoaded) return;
-    dispatch(onRestaurantChanged(domain, id, name, application.session));
+    dispatch(Injector.get(ApplicationFlow).onRestaurantChanged(domain, id, name, application.session));
   };
 
 /** In points. Headers don't limit what stands at their side, and a long name would push the rest out. */

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import type { Address } from '../addresses/Address';
+import { addressListSelector } from '../addresses/selectors';
 import { BonusSystems } from '../auth/types';
 import { authSelector } from '../cabinet/selectors';
 import { clientStateSelector, orderTypeSelector } from '../cart/clientState/selectors';
@@ -7,7 +8,6 @@ import { GUID_EMPTY } from '../core/globals';
 import { Injector } from '../core/Injector';
 import { orderTypes } from '../store/enums';
 import {
-  addressListSelector,
   bonusSystemSelector,
   citiesInfoSelector,
   restaurantSettingsSelector,

@@ -1,9 +1,5 @@
 import { createSelector } from 'reselect';
-import { Address } from '../addresses/Address';
-import { BonusSystems } from '../auth/types';
-import { orderTypeSelector } from '../cart/clientState/selectors';
-import type { Restaurant, RestaurantSettings } from '../restaurants/types';
-import { AuthVariants, orderTypes } from './enums';
+import { AuthVariants } from './enums';
 import type { RootState } from './types';
 
 /** Questions that several features put to the store. Until an answer is there they give what a new restaurant would. */
@@ -24,7 +20,7 @@ export const restaurantInfoSelector = (state: RootState) => state.restaurants.re
 
 export const restaurantsMapSelector = (state: RootState) => state.restaurants.restaurants;
 
-export const restaurantsListSelector = createSelector([restaurantsMapSelector], (restaurants): Restaurant[] =>
+export const restaurantsListSelector = createSelector([restaurantsMapSelector], (restaurants) =>
   Object.values(restaurants),
 );
 
@@ -58,8 +54,7 @@ export const addressMustBeSelectedBeforeProductAddedSelector = (state: RootState
 
 // The restaurant's settings
 
-export const restaurantSettingsSelector = (state: RootState): RestaurantSettings | undefined =>
-  state.restaurants.settings;
+export const restaurantSettingsSelector = (state: RootState) => state.restaurants.settings;
 
 /** Streets must be picked from the server's list of the city. */
 export const shouldSelectStreetSelector = (state: RootState): boolean =>
@@ -95,23 +90,6 @@ export const serviceFeeEnabledSelector = (state: RootState): boolean =>
 export const serviceFeePriceSelector = (state: RootState) =>
   restaurantSettingsSelector(state)?.ServiceFeePrice;
 
-/** Paying to be served first is offered for the order's type. */
-export function priorityServiceEnabledSelector(state: RootState): boolean {
-  const settings = restaurantSettingsSelector(state);
-  const orderType = orderTypeSelector(state);
-  if (orderType === orderTypes.delivery) return settings?.PriorityServiceDeliveryEnabled ?? false;
-  if (orderType === orderTypes.pickup) return settings?.PriorityServicePickupEnabled ?? false;
-  return false;
-}
-
-export function priorityServicePriceSelector(state: RootState): number {
-  const settings = restaurantSettingsSelector(state);
-  const orderType = orderTypeSelector(state);
-  if (orderType === orderTypes.delivery) return settings?.PriorityServiceDeliveryPrice ?? 0;
-  if (orderType === orderTypes.pickup) return settings?.PriorityServicePickupPrice ?? 0;
-  return 0;
-}
-
 // The run and the device
 
 export const isInitializedSelector = (state: RootState): boolean => state.application.initialized;
@@ -143,21 +121,6 @@ export const diffSelector = (state: RootState): number | null => state.order.dif
 
 /** The restaurant's login scheme, a `BonusSystems` value. */
 export const bonusSystemSelector = (state: RootState): number => state.auth.bonusSystem;
-
-/** Guests sign in through an outside loyalty system. */
-export function isTulpSelector(state: RootState): boolean {
-  const scheme = bonusSystemSelector(state);
-  return scheme === BonusSystems.TULP || scheme === BonusSystems.IIKOCARD5;
-}
-
-/** The saved addresses that belong to the selected restaurant or to none. */
-export const addressListSelector = createSelector(
-  [(state: RootState) => state.address.addressList, restaurantIdSelector],
-  (addresses, restaurantId): Address[] =>
-    addresses
-      .filter((address) => !address.restaurantId || address.restaurantId === restaurantId)
-      .map((address) => new Address(address)),
-);
 
 export const isOrderDesinationShownOnStart = (state: RootState): boolean => state.address.shownOnStart;
 

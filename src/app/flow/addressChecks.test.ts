@@ -6,8 +6,8 @@ import { addressInactiveCodes, type StoredAddress } from '../../addresses/types'
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
-import { beginLoad } from '../../restaurants/restaurantWork';
 import type { CityInfo, RestaurantsState } from '../../restaurants/types';
+import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
 import { storeWith } from '../storeWith';
 

@@ -1,5 +1,6 @@
 import type { MiddlewareAPI } from 'redux';
 import { resetDeliveryAddress } from '../../addresses/actions';
+import { addressListSelector } from '../../addresses/selectors';
 import { setDeliveryAddressWithTerminalSelect } from '../../addresses/thunks';
 import { resetAuthError } from '../../auth/actions';
 import { getRanks } from '../../cabinet/ranks/thunks';
@@ -10,8 +11,8 @@ import { changeAverageDelayMessage } from '../../checkout/actions';
 import { AppConfigService } from '../../core/AppConfigService';
 import { logError } from '../../core/logging';
 import { productSelector } from '../../menu/selectors';
-import { workForRestaurant } from '../../restaurants/restaurantWork';
-import { addressListSelector, citiesInfoSelector, shouldSelectStreetSelector } from '../../store/selectors';
+import { beginWork } from '../../store/restaurantWork';
+import { citiesInfoSelector, shouldSelectStreetSelector } from '../../store/selectors';
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -64,7 +65,7 @@ async function react(
 
     case 'FETCH_ADDRESS_SUCCESS': {
       const { SelectedDeliveryAddress } = clientStateSelector(getState());
-      const restaurant = workForRestaurant(dispatch, getState);
+      const restaurant = beginWork(dispatch, getState);
       try {
         const addresses = await restaurant.dispatch(checkAddresses(action.payload));
         if (restaurant.isOvertaken()) return;

@@ -45,17 +45,15 @@ import {
   getRestaurantViewSettings,
   getTerminals,
 } from '../../restaurants/readers/thunks';
-import { beginLoad } from '../../restaurants/restaurantWork';
 import { selectSelfServiceTerminal } from '../../restaurants/terminals/actions';
 import type { RestaurantsById } from '../../restaurants/types';
+import type { RestaurantChoice } from '../../store/application/ApplicationFlow';
 import { changeBlockLoaderState, removeInitFail } from '../../store/application/actions';
 import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
+import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed } from './loadFailure';
 import { requestRestaurantData } from './loadRequests';
-
-/** A restaurant to work with. Without a session the one already known stays in force. */
-export type RestaurantChoice = [domain: string, restaurant: string, restaurantName: string, session?: string];
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
 export const getRestaurants = (): AppThunk<Promise<RestaurantsById | undefined>> => async (dispatch) => {
@@ -73,16 +71,14 @@ export const getRestaurants = (): AppThunk<Promise<RestaurantsById | undefined>>
 };
 
 /** Starts the restaurant's load and doesn't wait for it. */
-export const restaurantSelected =
-  (...choice: RestaurantChoice): AppThunk =>
-  async (dispatch) => {
+export const restaurantSelected = (...choice: RestaurantChoice) =>
+  outlivesRestaurant(async (dispatch) => {
     dispatch(onRestaurantSelectedV2(...choice));
-  };
+  });
 
 /** Leaves the restaurant that the guest has been using for another one, under the blocking loader. */
-export const onRestaurantChanged =
-  (...choice: RestaurantChoice): AppThunk =>
-  async (dispatch, getState) => {
+export const onRestaurantChanged = (...choice: RestaurantChoice) =>
+  outlivesRestaurant(async (dispatch, getState) => {
     try {
       sendRequestsTo(choice);
       dispatch({ type: 'FULL_RESET' });
@@ -92,13 +88,14 @@ export const onRestaurantChanged =
     } catch (error) {
       logError('onRestaurantChanged error', messageOf(error));
     }
-  };
+  });
 
 /** Begins anew with the restaurant whose load broke off. */
-export const reloadRestaurant = (): AppThunk<void> => (dispatch, getState) => {
-  const { restaurantDomain, restaurantId, session } = getState().application;
-  dispatch(onRestaurantChanged(restaurantDomain, restaurantId, globals.api.restaurantName ?? '', session));
-};
+export const reloadRestaurant = () =>
+  outlivesRestaurant((dispatch, getState) => {
+    const { restaurantDomain, restaurantId, session } = getState().application;
+    dispatch(onRestaurantChanged(restaurantDomain, restaurantId, globals.api.restaurantName ?? '', session));
+  });
 
 /** The server's code for a profile whose loyalty system doesn't answer. */
 const BONUS_SYSTEM_SILENT = 8;
@@ -108,9 +105,8 @@ const BONUS_SYSTEM_SILENT = 8;
  * The order counts: answers build on each other, and what is asked for together is stored only when all of it is
  * there, so that a guest never sees one restaurant's menu with another one's prices.
  */
-export const onRestaurantSelectedV2 =
-  (...choice: RestaurantChoice): AppThunk =>
-  async (dispatchForGood, getState) => {
+export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
+  outlivesRestaurant(async (dispatchForGood, getState) => {
     const [domain, restaurant, restaurantName, session] = choice;
     sendRequestsTo(choice);
     const { dispatch, wait, isOvertaken } = beginLoad(dispatchForGood, getState);
@@ -187,7 +183,7 @@ export const onRestaurantSelectedV2 =
     } catch (error) {
       if (!isOvertaken()) dispatchForGood(onLoadFailed(error, again));
     }
-  };
+  });
 
 /** The guest's session goes along. */
 function sendRequestsTo([domain, restaurant, restaurantName]: RestaurantChoice): void {

@@ -11,6 +11,7 @@ import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
 import { createSession, getEnums } from '../../store/application/thunks';
+import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
 
@@ -22,9 +23,8 @@ const INSTANCE_ID_LIMIT = 2000;
  * Runs again after a failure, and after the guest has answered the offer of an update.
  * @param skipChecks the guest goes on with this version: only what follows the checks is left to do
  */
-export const initialize =
-  (skipChecks = false): AppThunk =>
-  async (dispatch) => {
+export const initialize = (skipChecks = false): AppThunk =>
+  outlivesRestaurant(async (dispatch) => {
     const cache = CacheService.getInstance();
     dispatch(removeInitFail());
     // Back to the client's own server: the restaurant whose load has failed may be the one that is down.
@@ -50,7 +50,7 @@ export const initialize =
       serverLog('Init failed', error);
       dispatch({ type: 'INIT_FAIL' });
     }
-  };
+  });
 
 /** Requests go without it where reporting is blocked or there is none. */
 async function getInstanceId(): Promise<string | undefined> {

@@ -1,6 +1,6 @@
 import { configurationStore } from '../../app/store';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
-import { beginLoad } from '../../restaurants/restaurantWork';
+import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
 import { changeOrderType, fetchClientState, postServerOrderType } from './thunks';
 

@@ -6,9 +6,9 @@ import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
-import { workForRestaurant } from '../../restaurants/restaurantWork';
 import type { DeliveryAndPay } from '../../restaurants/types';
 import { orderTypes } from '../../store/enums';
+import { beginWork } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -37,8 +37,8 @@ let orderTypeRepeats = 0;
  */
 export const fetchClientState =
   (response?: ServerResult, onFetched?: (state: ClientState) => void, terms?: DeliveryAndPay): AppThunk =>
-  async (dispatchForGood, getState) => {
-    const { dispatch, isOvertaken } = workForRestaurant(dispatchForGood, getState);
+  async (dispatch, getState) => {
+    const { isOvertaken } = beginWork(dispatch, getState);
     dispatch({ type: 'FETCH_CLIENT_STATE_START' });
     let state: ClientState;
     try {

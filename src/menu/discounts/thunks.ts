@@ -7,7 +7,6 @@ import {
   getMenuDiscount,
   getProductMenuDiscount,
 } from '../../core/server/calls/menu';
-import { workForRestaurant } from '../../restaurants/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { byId } from '../byId';
 import { isProductHasActiveOption } from '../options';
@@ -26,10 +25,9 @@ const isCurrent = ({ versionHash, updateTime }: PriceStamp, cartHash: string | u
 /** Asks for the prices of a category, unless those in the store hold for this cart. */
 export const fetchGroupPrices =
   (groupId: string, cartHash: string | undefined): AppThunk =>
-  async (dispatchForGood, getState) => {
+  async (dispatch, getState) => {
     const stamp = byId(getState().menuDiscount.groupStamps, groupId);
     if (stamp && isCurrent(stamp, cartHash)) return;
-    const { dispatch } = workForRestaurant(dispatchForGood, getState);
     try {
       const response = await getMenuDiscount({
         groupId,
@@ -49,8 +47,7 @@ export const fetchGroupPrices =
 /** Asks for the prices of modifiers and slot products within the product. */
 export const fetchProductPrices =
   ({ ID, HasModifiers, Slots }: PricedProduct): AppThunk =>
-  async (dispatchForGood, getState) => {
-    const { dispatch } = workForRestaurant(dispatchForGood, getState);
+  async (dispatch) => {
     try {
       const response = await getProductMenuDiscount({
         productsIds: [ID],
@@ -66,12 +63,11 @@ export const fetchProductPrices =
   };
 
 /** Asks for the prices of all favourites, unless those in the store hold for this cart. */
-export const fetchFavoritesPrices = (): AppThunk => async (dispatchForGood, getState) => {
+export const fetchFavoritesPrices = (): AppThunk => async (dispatch, getState) => {
   const productsIds = favoriteProductsSelector(getState());
   const { versionHash, updateTime } = favoritesPriceModifiedSelector(getState());
   const isKnown = versionHash && isCurrent({ versionHash, updateTime }, clientStateSelector(getState()).Hash);
   if (productsIds.length === 0 || isKnown) return;
-  const { dispatch } = workForRestaurant(dispatchForGood, getState);
   try {
     const response = await getFavoritesMenuDiscount({ detailed: true, includeOptions: true, productsIds });
     if (response?.status !== 200 || asRecord(response.data.error).code !== 0) return;

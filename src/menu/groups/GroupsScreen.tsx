@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
-import { reloadRestaurant } from '../../app/flow/restaurantLoad';
+import { Injector } from '../../core/Injector';
 import { RouteNames } from '../../navigation/routeNames';
 import { RefreshControl } from '../../platform/refreshControl';
 import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
+import { ApplicationFlow } from '../../store/application/ApplicationFlow';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
 import { isPadSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
@@ -158,7 +159,7 @@ class Groups extends BaseMenuScreen<Props> {
 /** The categories of the menu. */
 export const GroupsScreen = connect(inputs, {
   updateNomenclature,
-  reloadRestaurant,
+  reloadRestaurant: () => Injector.get(ApplicationFlow).reloadRestaurant(),
   setCurrentMenuGroupId,
 })(Groups);
 

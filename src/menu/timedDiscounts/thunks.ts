@@ -3,7 +3,6 @@ import { asRecord, type UnknownRecord } from '../../core/outsideData';
 import { answerOf, number, text } from '../../core/server/answerValues';
 import { getDiscountTime } from '../../core/server/calls/menu';
 import type { ServerResult } from '../../core/server/types';
-import { workForRestaurant } from '../../restaurants/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { records } from '../readers/values';
 import type { DiscountAggregatorItem } from './types';
@@ -11,8 +10,7 @@ import type { DiscountAggregatorItem } from './types';
 /** The discounts that run for a limited time. After a failed request the last ones stay. */
 export const getDiscountAggregatorInfo =
   (response?: ServerResult): AppThunk =>
-  async (dispatchForGood, getState) => {
-    const { dispatch } = workForRestaurant(dispatchForGood, getState);
+  async (dispatch) => {
     if (response) {
       dispatch(storeDiscounts(response));
       return;
