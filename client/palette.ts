@@ -48,6 +48,8 @@ const WHITE = '#ffffff';
 const LIGHT_GREY = '#f1f2f3';
 const INK = 'rgba(0,0,0,0.87)';
 const GREY_TEXT = '#6b7176';
+/** Tabs draw it at four fifths, and their names are small. */
+const DARK_GREY = '#4a5056';
 const LINE = '#e3e5e8';
 const GREEN = '#2e7d32';
 const ERROR = '#b00020';
@@ -61,6 +63,7 @@ export const brandColors: BrandColors = {
     onPrimary: WHITE,
     darkPrimary: DARK_RED,
     onDarkPrimary: WHITE,
+    onBottomBar: DARK_GREY,
     statusBar: { backgroundStatusBar: 'dark', authStatusBar: 'light', default: 'light' },
     auth: { loader: WHITE, skipButton: 'rgba(255,255,255,0.2)', onSkipButton: WHITE },
   },

@@ -23,7 +23,7 @@ export function App() {
         <DrawingGuard>{Gallery ? <Gallery /> : <ZelvoApplication />}</DrawingGuard>
         <SafeAreaFlashMessage position="top" floating />
         <BlockScreenLoader />
-        <AlertHost accent={Theme.uiColors.button} dark={!Theme.lightTheme} />
+        <AlertHost dark={!Theme.lightTheme} />
       </StoreProvider>
     </SafeAreaProvider>
   );

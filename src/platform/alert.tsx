@@ -2,8 +2,6 @@ import { Alert, Platform } from 'react-native';
 import { type AlertButton, type AlertOptions, dialogButtons } from './alertButtons';
 
 export interface AlertHostProps {
-  /** Colour of the ordinary buttons. */
-  accent?: string;
   dark?: boolean;
 }
 

@@ -37,20 +37,17 @@ export function alert(
 }
 
 /** Draws the dialogs over everything else. The application has one, beside its routers. */
-export function AlertHost({ accent = '#007aff', dark = false }: AlertHostProps): React.ReactNode {
+export function AlertHost({ dark = false }: AlertHostProps): React.ReactNode {
   const dialog = useSyncExternalStore(subscribe, () => waiting[0]);
-  return (
-    dialog && <AlertDialog key={dialog.key} dialog={dialog} accent={accent} colors={dark ? night : day} />
-  );
+  return dialog && <AlertDialog key={dialog.key} dialog={dialog} colors={dark ? night : day} />;
 }
 
 interface AlertDialogProps {
   dialog: Dialog;
-  accent: string;
   colors: typeof day;
 }
 
-function AlertDialog({ dialog, accent, colors }: AlertDialogProps) {
+function AlertDialog({ dialog, colors }: AlertDialogProps) {
   const { title, message, buttons, options } = dialog;
   const mainButton = useRef<View>(null);
   const main = buttonForEnter(buttons);
@@ -92,14 +89,15 @@ function AlertDialog({ dialog, accent, colors }: AlertDialogProps) {
                   styles.button,
                   inRow && styles.half,
                   inRow && index > 0 && styles.secondHalf,
-                  { borderColor: colors.line, outlineColor: accent },
+                  { borderColor: colors.line, outlineColor: colors.text },
                   pressed && { backgroundColor: colors.line },
                 ]}
               >
                 <Text
                   style={[
                     styles.label,
-                    { color: button.style === 'destructive' ? colors.destructive : accent },
+                    // Not in the client's own colour: a red one would say the same as a warning.
+                    { color: button.style === 'destructive' ? colors.destructive : colors.text },
                     button === main && styles.mainLabel,
                   ]}
                 >

@@ -21,23 +21,18 @@ export function ProductPriceButton({ label, onPress, loading, style }: ProductPr
       accessibilityLabel={label}
       style={[styles.button, loading && styles.loading, style]}
     >
-      {loading ? (
-        <Loader size="small" color={uiColors.button} />
-      ) : (
-        <Text numberOfLines={1} style={styles.label}>
-          {label}
-        </Text>
-      )}
+      {loading ? <Loader size="small" color={uiColors.button} /> : <Text style={styles.label}>{label}</Text>}
     </Pressable>
   );
 }
 
-const { fonts, radius, uiColors } = Theme;
+const { fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   button: {
-    width: 90,
+    minWidth: 90,
     minHeight: 40,
+    paddingHorizontal: sizes.halfPadding,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
@@ -45,5 +40,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
   },
   loading: { opacity: 0.5 },
-  label: { ...fonts.price, fontWeight: '500', color: uiColors.button },
+  label: { ...fonts.price, fontWeight: '500', color: uiColors.button, textAlign: 'center' },
 });

@@ -22,6 +22,7 @@ import { ChatStack } from './ChatStack';
 import { MainStack } from './MainStack';
 import { MenuStack } from './MenuStack';
 import { screens } from './screens';
+import { tabLabels } from './tabLabels';
 
 const Tab = createBottomTabNavigator<RouteParams, 'tabStack'>();
 
@@ -99,10 +100,12 @@ export function HomeTabs() {
         tabBarActiveTintColor: Theme.uiColors.onBottomBarSelected,
         tabBarInactiveTintColor: getHexOpacity(Theme.uiColors.onBottomBar, 80),
         tabBarLabelPosition: 'below-icon',
+        ...tabLabels,
         tabBarBadgeStyle: badge,
         tabBarStyle: {
           backgroundColor: Theme.uiColors.bottomBar,
-          height: BAR_HEIGHT + bottom,
+          height: 'auto',
+          minHeight: BAR_HEIGHT + bottom,
           paddingTop: BAR_PADDING,
         },
       }}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
+import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { Pressable } from '../../ui/buttons/Pressable';
 import type { SheetContentProps } from '../../ui/sheets/SimpleSelectBottomSheet';
@@ -75,14 +76,12 @@ interface ChipProps {
 }
 
 const StickerChip = ({ sticker, isChosen, onPress }: ChipProps & { sticker: Sticker }) => (
-  <Pressable
-    role="checkbox"
-    checked={isChosen}
-    hitSlop={4}
-    onPress={onPress}
-    style={[styles.sticker, !isChosen && styles.faded]}
-  >
-    <Image noPlaceholder source={{ uri: sticker.getImage() }} style={styles.picture} />
+  <Pressable role="checkbox" checked={isChosen} hitSlop={4} onPress={onPress} style={styles.sticker}>
+    <Image
+      noPlaceholder
+      source={{ uri: sticker.getImage() }}
+      style={[styles.picture, !isChosen && styles.faded]}
+    />
     <Text style={[fonts.description, isChosen && styles.chosenTitle]}>{sticker.getTitle()}</Text>
   </Pressable>
 );
@@ -117,7 +116,7 @@ const styles = StyleSheet.create({
     height: TAG_HEIGHT,
     paddingHorizontal: sizes.padding,
     borderWidth: 1,
-    borderColor: uiColors.divider,
+    borderColor: getHexOpacity(uiColors.onCard, 45),
     borderRadius: TAG_HEIGHT / 2,
     backgroundColor: uiColors.card,
   },

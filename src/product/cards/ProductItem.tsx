@@ -46,5 +46,5 @@ export function ProductCard({
 }
 
 const styles = StyleSheet.create({
-  button: { marginTop: (Theme.sizes.padding * 2) / 3 },
+  button: { alignSelf: 'flex-start', marginTop: (Theme.sizes.padding * 2) / 3 },
 });

@@ -34,14 +34,18 @@ export function TextButton({
   }
   return (
     <Touchable onPress={onPress} hitSlop={hitSlop} style={style} containerStyle={animatedStyle}>
-      <Text style={[Platform.OS === 'ios' ? textButtonStyles.ios : textButtonStyles.underlined, textStyle]}>
-        {label}
-      </Text>
+      <Text style={[textButtonStyles.link, textStyle]}>{label}</Text>
     </Touchable>
   );
 }
 
 export const textButtonStyles = StyleSheet.create({
   underlined: { ...Theme.fonts.caption, textDecorationLine: 'underline' },
-  ios: { ...Theme.fonts.caption, fontWeight: '500', fontSize: 14, color: Theme.uiColors.button },
+  link: {
+    ...Theme.fonts.caption,
+    fontWeight: '500',
+    fontSize: 14,
+    color: Theme.uiColors.button,
+    textDecorationLine: Platform.OS === 'ios' ? 'none' : 'underline',
+  },
 });

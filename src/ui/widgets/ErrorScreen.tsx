@@ -46,7 +46,7 @@ export function ErrorScreen({
   const askForReset = () =>
     alert(basic.alert, cabinet.resetWarning, [
       { text: basic.cancel, style: 'cancel' },
-      { text: cabinet.reset, onPress: () => dispatch(dropSession()) },
+      { text: cabinet.reset, style: 'destructive', onPress: () => dispatch(dropSession()) },
     ]);
 
   return (
