@@ -2,8 +2,9 @@ import type { CartProduct } from '../src/cart/types';
 import type { MenuProduct, Nomenclature } from '../src/menu/types';
 import { inLanguage } from './data/languages';
 import type { DemoRestaurant } from './data/restaurants';
+import { canCook } from './kitchen';
 import { optionRecord, unitPrice } from './prices';
-import { fullMenuOf, giftReason, Position, specialOf } from './specials';
+import { giftReason, Position, specialOf } from './specials';
 import type { Draft, Line } from './state';
 
 const DELIVERY = 0;
@@ -35,7 +36,7 @@ function toCartProduct(
   const option = product?.Options?.[line.optionId ?? ''];
   const price = unitPrice(menu, line, percent);
   const position = specialOf(restaurant.ID, line.productId)?.position ?? Position.Default;
-  const isSold = product?.Active === true && !product.InStopList && !product.DisabledOnTerminal;
+  const isSold = canCook(menu, line);
   const AllowCourier = product?.CanOrderWithDelivery ?? false;
   const AllowPickup = product?.CanOrderWithPickup ?? false;
   const isWrongWay =
@@ -67,14 +68,18 @@ function toCartProduct(
       Name: menu.ModifiersMap[ID]?.Name ?? '',
       Count,
     })),
-    Slots: line.slots.map((slot) => ({ Name: menu.ProductsMap[slot.productId]?.Name ?? '' })),
+    Slots: line.slots.map(({ slotId, productId, optionId }) => ({
+      ID: slotId,
+      ProductID: productId,
+      OptionID: optionId ?? null,
+      Name: menu.ProductsMap[productId]?.Name ?? '',
+    })),
     ProductComposition: product?.Description ?? '',
   } satisfies CartProduct;
 }
 
 /** `percent`: what a promotion takes off the dishes. */
-export function basketOf(restaurant: DemoRestaurant, draft: Draft, percent = 0): Basket {
-  const menu = fullMenuOf(restaurant.ID);
+export function basketOf(restaurant: DemoRestaurant, menu: Nomenclature, draft: Draft, percent = 0): Basket {
   const total = (cost: (line: Line) => number) => draft.lines.reduce((sum, line) => sum + cost(line), 0);
   const withDiscount = total(
     (line) => unitPrice(menu, line, percent).withDiscount * paidUnits(restaurant, line),

@@ -1,14 +1,15 @@
 import { createHash } from 'node:crypto';
 import { type CartSum, type ClientState, MessageType, type OptionalService } from '../src/cart/types';
+import type { Nomenclature } from '../src/menu/types';
 import type { DeliveryDistrict } from '../src/restaurants/types';
 import { type Basket, basketOf } from './basket';
+import type { Ask } from './call';
 import { restaurantInfoOf } from './data/geography';
 import { inLanguage, type Language, type Text } from './data/languages';
 import { type DemoRestaurant, settingsOf } from './data/restaurants';
 import { type Offers, offersFor } from './offers';
 import { deliveryTerms } from './prices';
 import { type AppliedPromo, promoFor } from './promo';
-import { fullMenuOf } from './specials';
 import type { Draft, Session } from './state';
 
 const DELIVERY = 0;
@@ -47,10 +48,13 @@ export interface Advantages {
   percent: number;
 }
 
+/** Whose cart it is, and where. */
+type Visit = Pick<Ask, 'demo' | 'restaurant' | 'session'>;
+
 /** What the promo code and the offers do to the cart. */
-export function advantagesOf(restaurant: DemoRestaurant, session: Session): Advantages {
+export function advantagesOf({ demo, restaurant, session }: Visit): Advantages {
   const draft = session.draft(restaurant.ID);
-  const { amount } = basketOf(restaurant, draft);
+  const { amount } = basketOf(restaurant, demo.stock.menuOf(restaurant.ID), draft);
   const promo = promoFor(draft.promo, amount, restaurant.language);
   const offers = offersFor(restaurant, draft, amount);
   return { promo, offers, percent: Math.max(promo.percent, offers.percent) };
@@ -82,10 +86,10 @@ function obstacles(session: Session, basket: Basket, partial: number): Text[] {
 }
 
 /** Popular dishes that the cart doesn't hold yet. */
-function recommendations(restaurant: DemoRestaurant, draft: Draft): string[] {
+function recommendations(menu: Nomenclature, draft: Draft): string[] {
   if (draft.lines.length === 0) return [];
   const inCart = new Set(draft.lines.map((line) => line.productId));
-  return Object.values(fullMenuOf(restaurant.ID).ProductsMap)
+  return Object.values(menu.ProductsMap)
     .filter((dish) => dish.Tags && 'hit' in dish.Tags && !dish.InStopList && !inCart.has(dish.ID))
     .slice(0, 6)
     .map((dish) => dish.ID);
@@ -101,11 +105,13 @@ function orderData({ form }: Draft, { guest }: Session): NonNullable<ClientState
   };
 }
 
-export function clientState(restaurant: DemoRestaurant, session: Session): ClientState {
+export function clientState(visit: Visit): ClientState {
+  const { demo, restaurant, session } = visit;
+  const menu = demo.stock.menuOf(restaurant.ID);
   const draft = session.draft(restaurant.ID);
   const settings = settingsOf(restaurant.ID);
-  const { promo, offers, percent } = advantagesOf(restaurant, session);
-  const basket = basketOf(restaurant, draft, percent);
+  const { promo, offers, percent } = advantagesOf(visit);
+  const basket = basketOf(restaurant, menu, draft, percent);
   const partial = Math.min(draft.points, pointsLimit(session, basket.withDiscount));
   const messages = obstacles(session, basket, partial).map((text) => inLanguage(restaurant.language, text));
 
@@ -130,7 +136,7 @@ export function clientState(restaurant: DemoRestaurant, session: Session): Clien
     Hash: hashOf(draft),
     OrderType: draft.orderType,
     OffersInUsed: offers.groups,
-    RecommendationsList: recommendations(restaurant, draft),
+    RecommendationsList: recommendations(menu, draft),
     AvailablePaymentTypes: paymentTypes[restaurant.language].map((Type, index) => ({
       Type,
       SortWeight: index + 1,

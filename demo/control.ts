@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { isRecord } from './call';
 import type { Demo } from './demo';
+import { isAvailability } from './stock';
 import type { Switch } from './switches';
 
 const isLoopback = (address: string): boolean => /^(::1|(::ffff:)?127(\.\d+){3})$/.test(address);
@@ -57,6 +58,20 @@ export function addControl(app: FastifyInstance, demo: Demo): void {
       const { id } = request.params as { id: string };
       demo.unlisted.delete(id);
       return demo.listed();
+    });
+
+    control.get('/demo/stock', () => demo.stock.list());
+    control.post('/demo/stock', (request, reply) => {
+      const { id, availability } = isRecord(request.body) ? request.body : {};
+      if (typeof id !== 'string' || !isAvailability(availability)) {
+        return reply.code(400).send('An id, and "on sale", "sold out", "hidden" or "gone"');
+      }
+      demo.stock.set(id, availability);
+      return reply.send(demo.stock.list());
+    });
+    control.delete('/demo/stock', () => {
+      demo.stock.clear();
+      return demo.stock.list();
     });
 
     control.post('/demo/reset', () => {

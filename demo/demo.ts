@@ -5,6 +5,7 @@ import { Journal } from './journal';
 import { Orders } from './orders';
 import { Reviews } from './reviews';
 import { Sessions } from './state';
+import { Stock } from './stock';
 import { Switches } from './switches';
 
 /** What the hosts of the demo share, and what tests take hold of. */
@@ -16,6 +17,7 @@ export class Demo {
   readonly orders = new Orders();
   readonly captcha = new Captcha();
   readonly reviews = new Reviews();
+  readonly stock = new Stock();
   /** Milliseconds by which this server's clock is ahead of the machine's. */
   clockOffset = 0;
   /** Restaurants that the list leaves out for now. */
@@ -46,6 +48,7 @@ export class Demo {
     this.guests.clear();
     this.orders.clear();
     this.reviews.clear();
+    this.stock.clear();
     this.unlisted.clear();
     this.clockOffset = 0;
   }

@@ -37,10 +37,11 @@ test.each([
     780,
     710,
   ],
-  ['halves, each with the price of the whole', line('halves', { slots }), 1100, 1090],
+  ['halves, each with the price of the whole', line('halves', { slots }), 1100, 990],
   ['quarters, which cost what was chosen', line('quarters', { slots }), 1000, 1000],
   ['a combo with surcharges', line('lunch', { slots }), 1400, 1360],
   ['a constructor without choices', line('built'), 290, 290],
+  ['a constructor, whose parts are the dish', line('built', { modifiers: { cheese: 2 } }), 80, 72],
   ['a dish for points', line('reward'), 0, 0],
 ])('%s', (_name, ordered, amount, withDiscount) => {
   expect(unitPrice(menu, ordered, 10)).toMatchObject({ amount, withDiscount });

@@ -30,23 +30,41 @@ export const optionRecord = (
 ): MenuProduct | MenuModifier | undefined =>
   optionId ? (menu.ProductsMap[optionId] ?? menu.ModifiersMap[optionId]) : undefined;
 
-/** What one unit of a line costs. A promotion lowers the dish and its option; extras and slots keep their price. */
+/** Halves stand at the dish or, with several sizes, at each of its options. */
+const combineOf = (menu: Nomenclature, { productId, optionId = '' }: Pick<Line, 'productId' | 'optionId'>) =>
+  menu.ProductsMap[productId]?.TypeOfCombine || menu.ProductsMap[optionId]?.TypeOfCombine;
+
+/**
+ * What a promotion takes off the parts of a dish. They are the dish itself in a constructor and in a pizza of two
+ * halves; extras, surcharges of a combo and quarters keep their price.
+ */
+export const percentWithin = (
+  menu: Nomenclature,
+  line: Pick<Line, 'productId' | 'optionId'>,
+  percent: number,
+): number => (menu.ConstructorsMap[line.productId] || combineOf(menu, line) === 'Half' ? percent : 0);
+
+/** What one unit of a line costs. */
 export function unitPrice(menu: Nomenclature, line: Line, percent = 0): UnitPrice {
   const product = menu.ProductsMap[line.productId];
   const option = optionRecord(menu, line.optionId);
   const points = priceInPoints(product) + priceInPoints(menu.ProductsMap[line.optionId ?? '']);
   if (points > 0) return { amount: 0, withDiscount: 0, points };
 
-  const extras = Object.entries(line.modifiers).reduce(
-    (sum, [id, count]) => sum + (menu.ModifiersMap[id]?.Price ?? 0) * count,
-    0,
-  );
-  const chosen = line.slots.reduce((sum, slot) => sum + basePrice(menu.ProductsMap[slot.productId]), 0);
-  const type = product?.TypeOfCombine || menu.ProductsMap[line.optionId ?? '']?.TypeOfCombine;
-  const parts = type === 'Quarter' ? [] : type === 'Half' ? halves(product, option) : [product, option];
+  const type = combineOf(menu, line);
+  const whole = type === 'Quarter' ? [] : type === 'Half' ? halves(product, option) : [product, option];
+  const parts = [
+    ...Object.entries(line.modifiers).map(([id, count]) => ({ record: menu.ModifiersMap[id], count })),
+    ...line.slots.map((slot) => ({ record: menu.ProductsMap[slot.productId], count: 1 })),
+  ];
   const least = menu.ConstructorsMap[line.productId]?.MinPrice ?? 0;
-  const total = (percentOff: number) =>
-    parts.reduce((sum, part) => sum + reduced(basePrice(part), percentOff), extras + chosen) || least;
+  const total = (percentOff: number) => {
+    const within = percentWithin(menu, line, percentOff);
+    const own = whole.reduce((sum, record) => sum + reduced(basePrice(record), percentOff), 0);
+    return (
+      parts.reduce((sum, { record, count }) => sum + reduced(basePrice(record), within) * count, own) || least
+    );
+  };
   return { amount: total(0), withDiscount: total(percent), points: 0 };
 }
 

@@ -1,8 +1,7 @@
 /** @jest-environment node */
-import { type IncomingHttpHeaders, request } from 'node:http';
-import { text } from 'node:stream/consumers';
-import { menuOf } from './data/menu';
-import { restaurants } from './data/restaurants';
+import { type Asked as AskedOfHost, askServer, send } from './askForTest';
+import { dishId, menuOf } from './data/menu';
+import { restaurants, tihorechye } from './data/restaurants';
 import { terminalsOf } from './data/terminals';
 import { type DemoServer, startDemo } from './server';
 
@@ -10,9 +9,7 @@ import { type DemoServer, startDemo } from './server';
 jest.mock('content-disposition', () => ({ create: () => 'attachment' }));
 
 const [first, second] = restaurants;
-const dish = Object.values(menuOf(first?.ID ?? '').ProductsMap).find(
-  (product) => product.PriceToPay && !product.HasOptions && !product.InStopList,
-);
+const dish = menuOf(tihorechye.ID).ProductsMap[dishId(tihorechye, 'borsch')];
 
 let server: DemoServer;
 beforeAll(async () => {
@@ -21,40 +18,11 @@ beforeAll(async () => {
 afterAll(() => server.close());
 beforeEach(() => server.demo.reset());
 
-interface Asked {
-  method?: string;
-  session?: string;
-  query?: Record<string, string | number | boolean>;
-  form?: Record<string, string>;
+interface Asked extends AskedOfHost {
   host?: string;
-  /** Milliseconds to wait for the answer. */
-  timeout?: number;
 }
 
-/** The test runner puts the phone's `fetch` in place of the real one. */
-function send(url: URL | string, method = 'GET', body = '', timeout = 5000) {
-  return new Promise<{ status?: number; headers: IncomingHttpHeaders; text: string }>((resolve, reject) => {
-    const sent = request(url, { method, timeout }, async (response) => {
-      resolve({ status: response.statusCode, headers: response.headers, text: await text(response) });
-    });
-    sent.on('timeout', () => sent.destroy(new Error('No answer')));
-    sent.on('error', reject);
-    sent.end(body);
-  });
-}
-
-async function ask(
-  path: string,
-  { method, session = 'A', query, form, host = server.url, timeout }: Asked = {},
-) {
-  const url = new URL(path, host);
-  for (const [name, value] of Object.entries({ session, ...query }))
-    url.searchParams.append(name, String(value));
-  const body = form && new URLSearchParams(form).toString();
-  const response = await send(url, method ?? (form ? 'POST' : 'GET'), body, timeout);
-  return { ...response, json: () => JSON.parse(response.text) };
-}
-
+const ask = (path: string, { host = server.url, ...asked }: Asked = {}) => askServer(host, path, asked);
 const answer = async (path: string, asked?: Asked) => (await ask(path, asked)).json().answer;
 
 async function cartOf(session: string) {

@@ -18,6 +18,8 @@ export interface Line {
 export interface SlotChoice {
   slotId: string;
   productId: string;
+  /** Of the dish in the slot. */
+  optionId?: string;
 }
 
 /** The cart and the order form that a session has at one restaurant. */

@@ -1,12 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import type { Nomenclature } from '../../src/menu/types';
-import { type Ask, type Calls, isRecord, isTrue, lookUp, Refusal, text } from '../call';
+import type { MenuProduct } from '../../src/menu/types';
+import { type Ask, type Calls, isRecord, isTrue, Refusal, text } from '../call';
 import { clientState } from '../clientState';
 import { inLanguage } from '../data/languages';
+import { canCook, type Dish, isListed, misfit, missing } from '../kitchen';
 import { chooseOffer } from '../offers';
+import { priceInPoints } from '../prices';
 import { promoRefusal } from '../promo';
-import { fullMenuOf, giftReason, Position, type Special, specialOf } from '../specials';
-import type { Draft, Line, SlotChoice } from '../state';
+import { giftReason, Position, type Special, specialOf } from '../specials';
+import type { Draft, Line } from '../state';
 
 /** What an offer has to say about a dish that is being added. */
 interface OfferCheckReport {
@@ -18,11 +20,10 @@ interface OfferCheckReport {
 const MOST = 99;
 
 const draftOf = ({ restaurant, session }: Ask): Draft => session.draft(restaurant.ID);
-const stateOf = ({ restaurant, session }: Ask) => clientState(restaurant, session);
 
 /** What every change of the cart answers. */
 function changed(ask: Ask, CartChanged: boolean) {
-  const { Cart } = stateOf(ask);
+  const { Cart } = clientState(ask);
   return {
     CartChanged,
     AllItemsCount: Cart?.Content.reduce((sum, line) => sum + line.Count, 0) ?? 0,
@@ -34,35 +35,46 @@ function changed(ask: Ask, CartChanged: boolean) {
 const listed = (value: unknown): unknown[] =>
   Array.isArray(value) ? value : isRecord(value) ? Object.values(value) : [];
 
-const slotsOf = (value: unknown, menu: Nomenclature): SlotChoice[] =>
-  listed(value)
-    .filter(isRecord)
-    .map((slot) => ({ slotId: text(slot.ID), productId: text(slot.ProductID) }))
-    .filter((slot) => Object.hasOwn(menu.ProductsMap, slot.productId));
-
-function modifiersOf(value: unknown, menu: Nomenclature): Record<string, number> {
-  if (!isRecord(value)) return {};
-  return Object.fromEntries(
-    Object.entries(value)
-      .map(([id, count]) => [id, Math.trunc(Number(count))] as const)
-      .filter(([id, count]) => count > 0 && Object.hasOwn(menu.ModifiersMap, id)),
-  );
+function dishOf({ body }: Ask): Dish {
+  const product = isRecord(body.product) ? body.product : {};
+  const modifiers = Object.entries(isRecord(product.modifiers) ? product.modifiers : {});
+  return {
+    productId: text(product.productID),
+    optionId: text(product.optionID) || undefined,
+    modifiers: Object.fromEntries(
+      modifiers.map(([id, count]) => [id, Number(count)]).filter(([, count]) => count !== 0),
+    ),
+    slots: listed(body.slots)
+      .filter(isRecord)
+      .map((slot) => ({
+        slotId: text(slot.ID),
+        productId: text(slot.ProductID),
+        optionId: text(slot.OptionID) || undefined,
+      })),
+    customName: text(product.customName).trim() || undefined,
+  };
 }
 
 /** Lines with the same choices are one line. */
-const isSameDish = (a: Omit<Line, 'id' | 'count'>, b: Omit<Line, 'id' | 'count'>): boolean =>
-  JSON.stringify([a.productId, a.optionId, a.modifiers, a.slots, a.customName]) ===
-  JSON.stringify([b.productId, b.optionId, b.modifiers, b.slots, b.customName]);
+const isSameDish = (a: Dish, b: Dish): boolean => {
+  const choices = ({ productId, optionId, modifiers, slots, customName }: Dish) =>
+    JSON.stringify([productId, optionId, Object.entries(modifiers).sort(), slots, customName]);
+  return choices(a) === choices(b);
+};
 
-/** Why a special can't be put into this cart; the guest may accept what `MustBeConfirmed` names. */
-function objection(ask: Ask, { product, position, from = 0 }: Special): OfferCheckReport | undefined {
+/** Why a dish on other terms than the menu's can't be put into this cart; the guest may accept what `MustBeConfirmed` names. */
+function objection(
+  ask: Ask,
+  product: MenuProduct | undefined,
+  { position, from = 0 }: Partial<Special> = {},
+): OfferCheckReport | undefined {
   const { language } = ask.restaurant;
-  const total = stateOf(ask).Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
+  const total = clientState(ask).Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
   const no = (Message: string) => ({ MustBeConfirmed: false, Message });
   if (position === Position.RangedGift && total < from) return no(giftReason(language, from));
   if (
     position === Position.RangedGift &&
-    otherGifts(ask, product.ID).length > 0 &&
+    otherGifts(ask, product?.ID).length > 0 &&
     !isTrue(ask.query.confirmed)
   ) {
     const Message = inLanguage(language, [
@@ -71,7 +83,7 @@ function objection(ask: Ask, { product, position, from = 0 }: Special): OfferChe
     ]);
     return { MustBeConfirmed: true, Message };
   }
-  if (position === Position.ForPoints && !ask.session.guest) {
+  if (priceInPoints(product) > 0 && !ask.session.guest) {
     return no(
       inLanguage(language, [
         'Чтобы заказать блюда за баллы, войдите в личный кабинет',
@@ -82,7 +94,7 @@ function objection(ask: Ask, { product, position, from = 0 }: Special): OfferChe
   return undefined;
 }
 
-const otherGifts = (ask: Ask, productId: string): Line[] =>
+const otherGifts = (ask: Ask, productId?: string): Line[] =>
   draftOf(ask).lines.filter(
     (line) =>
       line.productId !== productId &&
@@ -90,32 +102,27 @@ const otherGifts = (ask: Ask, productId: string): Line[] =>
   );
 
 function addProduct(ask: Ask) {
-  const sent = isRecord(ask.body.product) ? ask.body.product : {};
-  const productId = text(sent.productID);
-  const menu = fullMenuOf(ask.restaurant.ID);
-  const product = lookUp(menu.ProductsMap, productId);
-  const optionId = text(sent.optionID) || undefined;
-  if (!product || (optionId && !lookUp(product.Options ?? {}, optionId))) {
-    throw new Refusal(2, inLanguage(ask.restaurant.language, ['Продукт не найден', 'Продукт не знайдено']));
+  const { demo, restaurant } = ask;
+  const menu = demo.stock.menuOf(restaurant.ID);
+  const dish = dishOf(ask);
+  const special = specialOf(restaurant.ID, dish.productId);
+  if (!special && !isListed(menu, dish.productId)) {
+    throw new Refusal(2, inLanguage(restaurant.language, ['Продукт не найден', 'Продукт не знайдено']));
   }
-  if (product.InStopList) return changed(ask, false);
+  // Gifts and the like come as they are: the guest has nothing to choose.
+  const refusal = misfit(menu, dish) ?? (special ? undefined : missing(menu, dish));
+  if (refusal) throw new Refusal(1, inLanguage(restaurant.language, refusal));
+  if (!canCook(menu, dish)) return changed(ask, false);
 
-  const special = specialOf(ask.restaurant.ID, productId);
-  const OfferCheckReport = special && objection(ask, special);
+  const OfferCheckReport = objection(ask, menu.ProductsMap[dish.productId], special);
   if (OfferCheckReport) return { ...changed(ask, false), OfferCheckReport };
 
   const draft = draftOf(ask);
   if (special?.position === Position.RangedGift) {
-    const replaced = otherGifts(ask, productId);
+    const replaced = otherGifts(ask, dish.productId);
     draft.lines = draft.lines.filter((line) => !replaced.includes(line));
   }
-  const dish = {
-    productId,
-    optionId,
-    modifiers: modifiersOf(sent.modifiers, menu),
-    slots: slotsOf(ask.body.slots, menu),
-    customName: text(sent.customName) || undefined,
-  };
+  const sent = isRecord(ask.body.product) ? ask.body.product : {};
   const count = Math.max(1, Math.trunc(Number(sent.count)) || 1);
   const most = special?.most ?? MOST;
   const same = draft.lines.find((line) => isSameDish(line, dish));
@@ -139,7 +146,7 @@ function setCount(ask: Ask, countFor: (line: Line) => number) {
 }
 
 export const cartCalls: Calls = {
-  'GET /client/state': stateOf,
+  'GET /client/state': clientState,
   'GET /cart/orderType': (ask) => {
     const type = Number(ask.query.orderType);
     if (![0, 1, 2].includes(type)) throw new Refusal(1, 'Unknown order type');
@@ -161,9 +168,8 @@ export const cartCalls: Calls = {
   },
   'GET /cart/removeCartContent': (ask) => {
     const draft = draftOf(ask);
-    const menu = fullMenuOf(ask.restaurant.ID);
-    const stays = (line: Line) =>
-      isTrue(ask.query.onlyUnavailable) && !menu.ProductsMap[line.productId]?.InStopList;
+    const menu = ask.demo.stock.menuOf(ask.restaurant.ID);
+    const stays = (line: Line) => isTrue(ask.query.onlyUnavailable) && canCook(menu, line);
     draft.lines = draft.lines.filter(stays);
     return true;
   },
@@ -173,7 +179,7 @@ export const cartCalls: Calls = {
     const refusal = promoRefusal(code);
     if (refusal) throw new Refusal(1, inLanguage(ask.restaurant.language, refusal));
     draftOf(ask).promo = code;
-    return stateOf(ask).Promo;
+    return clientState(ask).Promo;
   },
   'GET /cart/disablePromo': (ask) => {
     draftOf(ask).promo = undefined;

@@ -1,20 +1,17 @@
-import type { MenuProduct, Nomenclature } from '../../src/menu/types';
+import type { MenuModifier, MenuProduct, Nomenclature } from '../../src/menu/types';
 import { type Ask, type Calls, isTrue, lookUp, text } from '../call';
 import { advantagesOf, clientState } from '../clientState';
 import { groupPicturesOf } from '../data/menu';
 import { stickersOf } from '../data/stickers';
-import { basePrice, optionRecord, priceInPoints, reduced } from '../prices';
-import { fullMenuOf } from '../specials';
+import { isListed } from '../kitchen';
+import { basePrice, optionRecord, percentWithin, priceInPoints, reduced } from '../prices';
 
-const NO_GROUP = /^[0-]*$/;
-
-/** What stands in the menu, without the records that only carry options' prices. */
 const dishesOf = (menu: Nomenclature): MenuProduct[] =>
-  Object.values(menu.ProductsMap).filter((product) => product.Active && !NO_GROUP.test(product.GroupID));
+  Object.values(menu.ProductsMap).filter((product) => isListed(menu, product.ID));
 
 /** Dishes with the text in their name come before those that only describe it. */
-function find({ query, restaurant }: Ask) {
-  const menu = fullMenuOf(restaurant.ID);
+function find({ demo, query, restaurant }: Ask) {
+  const menu = demo.stock.menuOf(restaurant.ID);
   const searched = (query.text ?? '').trim().toLowerCase();
   const has = (value: string) => value.toLowerCase().includes(searched);
   const found = dishesOf(menu).filter((dish) => has(dish.Name) || has(dish.Description));
@@ -35,32 +32,46 @@ function find({ query, restaurant }: Ask) {
   );
 }
 
+/** The new prices by id. What costs nothing can't cost less. */
+const lowered = (records: readonly (MenuProduct | MenuModifier | undefined)[], percent: number) =>
+  records.flatMap((record) =>
+    record && percent > 0 && basePrice(record) > 0
+      ? [[record.ID, reduced(basePrice(record), percent)] as const]
+      : [],
+  );
+
 /** What the guest's cart makes of the prices of a category, or of the dishes named. */
-function modifiedPrices({ body, restaurant, session }: Ask) {
-  const menu = fullMenuOf(restaurant.ID);
-  const { percent } = advantagesOf(restaurant, session);
+function modifiedPrices(ask: Ask) {
+  const { body, demo, restaurant } = ask;
+  const menu = demo.stock.menuOf(restaurant.ID);
+  const { percent } = advantagesOf(ask);
   const group = lookUp(menu.GroupsMap, text(body.groupId));
   const groups = group ? [group.ID, ...group.ChildGroupsID] : [];
   const named = Object.values(body.productsIds ?? []).map(text);
   const asked = Object.values(menu.ProductsMap).filter(
     (product) => groups.includes(product.GroupID) || named.includes(product.ID),
   );
-  const records = asked.flatMap((product) => [
-    product,
-    ...(isTrue(body.includeOptions) ? (product.OptionsID ?? []).map((id) => menu.ProductsMap[id]) : []),
-  ]);
-  const prices = records.flatMap((record) =>
-    record && basePrice(record) > 0 ? [[record.ID, reduced(basePrice(record), percent)] as const] : [],
-  );
+  const optionsOf = ({ OptionsID = [] }: MenuProduct) => OptionsID.map((id) => menu.ProductsMap[id]);
+  const extrasOf = ({ ModifiersID }: MenuProduct) => ModifiersID.map((id) => menu.ModifiersMap[id]);
+  const choicesOf = ({ Slots = [] }: MenuProduct) =>
+    Slots.flatMap((slot) => slot.ValidProductsIds).map((id) => menu.ProductsMap[id]);
+  const prices = asked.flatMap((product) => {
+    const within = percentWithin(menu, { productId: product.ID }, percent);
+    return [
+      ...lowered([product, ...(isTrue(body.includeOptions) ? optionsOf(product) : [])], percent),
+      ...lowered(isTrue(body.includeModifiers) ? extrasOf(product) : [], within),
+      ...lowered(isTrue(body.includeCombineDetails) ? choicesOf(product) : [], within),
+    ];
+  });
   return {
     HasAnyPriceModifier: percent > 0,
-    VersionHash: clientState(restaurant, session).Hash,
-    ProductIdToModifiedPrice: percent > 0 ? Object.fromEntries(prices) : {},
+    VersionHash: clientState(ask).Hash,
+    ProductIdToModifiedPrice: Object.fromEntries(prices),
   };
 }
 
 export const menuCalls: Calls = {
-  'GET /api/json/lightnomenclature': ({ restaurant }) => fullMenuOf(restaurant.ID),
+  'GET /api/json/lightnomenclature': ({ demo, restaurant }) => demo.stock.menuOf(restaurant.ID),
   'GET /api/json/menu/groups': ({ restaurant }) => groupPicturesOf(restaurant.ID),
   'GET /api/json/menu/find': find,
   'POST /api/json/modifiedPrices': modifiedPrices,

@@ -6,6 +6,7 @@ import { inLanguage, type Text } from '../data/languages';
 import type { DemoRestaurant } from '../data/restaurants';
 import type { Demo } from '../demo';
 import { PaymentType } from '../enums';
+import { canCook } from '../kitchen';
 import {
   historyRow,
   numberOf,
@@ -18,7 +19,7 @@ import {
 } from '../orders';
 import { promoRefusal } from '../promo';
 import { canOrderAt } from '../schedule';
-import { fullMenuOf, specialOf } from '../specials';
+import { specialOf } from '../specials';
 import { emptyDraft, type Session } from '../state';
 
 /** Why an order isn't taken, by the codes that the application has texts for. */
@@ -36,8 +37,9 @@ const refusals = {
 
 const NOBODY = /^[0-]*$/;
 
-function refusalOf({ demo, restaurant, session }: Ask): keyof typeof refusals | undefined {
-  const state = clientState(restaurant, session);
+function refusalOf(ask: Ask): keyof typeof refusals | undefined {
+  const { demo, restaurant, session } = ask;
+  const state = clientState(ask);
   const form = state.StateOrderData ?? {};
   const total = state.Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
   if (!state.Cart?.Content.length) return 'emptyCart';
@@ -88,7 +90,7 @@ function sendOrder(ask: Ask) {
   if (refusal) throw new Refusal(refusals[refusal]);
   // A guest who sends the same cart again gives up the payment begun before.
   for (const order of unpaid(ask)) order.cancelled = demo.now();
-  const order = demo.orders.place(restaurant, session, clientState(restaurant, session), demo.now());
+  const order = demo.orders.place(restaurant, session, clientState(ask), demo.now());
   if (!isPaidOnline(order)) accept(demo, order);
   return { OrderID: order.id };
 }
@@ -144,9 +146,9 @@ function setOrderData({ query, restaurant, session }: Ask) {
 /** Puts the dishes of an earlier order into the cart, as far as they are still sold. */
 function repeatOrder(ask: Ask) {
   const order = orderOf(ask, ask.query.order);
-  const menu = fullMenuOf(ask.restaurant.ID);
+  const menu = ask.demo.stock.menuOf(ask.restaurant.ID);
   const sold = order.lines.filter(
-    ({ productId }) => menu.ProductsMap[productId]?.Active && !specialOf(ask.restaurant.ID, productId),
+    (line) => canCook(menu, line) && !specialOf(ask.restaurant.ID, line.productId),
   );
   const nothing: Text = ['Этих блюд больше нет в меню', 'Цих страв більше немає в меню'];
   if (sold.length === 0) throw new Refusal(1, inLanguage(ask.restaurant.language, nothing));

@@ -9,8 +9,8 @@ import { orderOf } from './order';
 const draftOf = ({ restaurant, session }: Ask): Draft => session.draft(restaurant.ID);
 
 /** What the dishes cost, and the points that pay a part of it. */
-function toPay({ restaurant, session }: Ask): { total: number; points: number } {
-  const { Cart } = clientState(restaurant, session);
+function toPay(ask: Ask): { total: number; points: number } {
+  const { Cart } = clientState(ask);
   return { total: Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0, points: Cart?.PartialPayPoints ?? 0 };
 }
 

@@ -2,6 +2,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 import type { MenuProduct } from '../../src/menu/types';
+import { priceInPoints } from '../prices';
 import { restaurantInfoOf } from './geography';
 import { groupPicturesOf, menuOf } from './menu';
 import { promotionsOf } from './promotions';
@@ -72,8 +73,10 @@ describe.each(restaurants)('$Name', ({ ID }) => {
     const price = (product: MenuProduct | undefined) => product?.PriceToPay ?? 0;
     const isPriced = (product: MenuProduct) =>
       price(product) > 0 ||
+      priceInPoints(product) > 0 ||
       (product.OptionsID ?? []).some((id) => price(ProductsMap[id]) > 0) ||
-      (product.Slots ?? []).every((slot) => slot.ValidProductsIds.some((id) => price(ProductsMap[id]) > 0));
+      (product.Slots?.every((slot) => slot.ValidProductsIds.some((id) => price(ProductsMap[id]) > 0)) ??
+        false);
     const dishes = listed.flatMap((id) => ProductsMap[id] ?? []);
     expect(dishes.filter((dish) => !isPriced(dish)).map((dish) => dish.Name)).toEqual([]);
 

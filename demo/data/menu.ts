@@ -13,6 +13,7 @@ import {
   type ProductOption,
   ShowProductInfo,
 } from '../../src/menu/types';
+import { COMMON_POINTS } from '../prices';
 import { ownBowls, salads, soups } from './dishes/bowls';
 import { breakfasts } from './dishes/breakfasts';
 import { burgers, ownBurger } from './dishes/burgers';
@@ -82,6 +83,23 @@ export const dishesIn = (groups: readonly DishGroup[]): readonly Dish[] =>
 /** Id of a dish, or of one of its options. */
 export const dishId = (restaurant: DemoRestaurant, key: string, option?: string): string =>
   idOf(restaurant.Alias, 'dish', key, ...(option ? [option] : []));
+
+export const extraId = (restaurant: DemoRestaurant, key: string): string =>
+  idOf(restaurant.Alias, 'extra', key);
+
+/** Id of a part in a step of a constructor. */
+export const partId = (restaurant: DemoRestaurant, dish: string, step: string, key: string): string =>
+  idOf(restaurant.Alias, 'built', dish, step, key);
+
+/** What has slots: the key of a dish, with the key of the option when each has its own. */
+type SlotOwner = readonly string[];
+
+export const slotId = (restaurant: DemoRestaurant, owner: SlotOwner, key: string): string =>
+  idOf(restaurant.Alias, 'slot', ...owner, key);
+
+/** Id of a dish as a part of another one. */
+export const choiceId = (restaurant: DemoRestaurant, owner: SlotOwner, dish: string): string =>
+  idOf(restaurant.Alias, 'part', ...owner, dish);
 
 export const groupId = (restaurant: DemoRestaurant, key: string): string =>
   idOf(restaurant.Alias, 'group', key);
@@ -174,6 +192,7 @@ class MenuBuilder {
       CanOrderWithDelivery: dish.only !== 'pickup',
       CanOrderWithPickup: dish.only !== 'delivery',
       Tags: Object.fromEntries((dish.tags ?? []).map((tag) => [tag, this.text(tags[tag])])),
+      PriceInPoints: dish.points ? { [COMMON_POINTS]: dish.points } : undefined,
       PersonalProductMessage: dish.message ? this.text(dish.message) : '',
     };
     if (dish.builder) this.constructors[id] = this.builder(id, dish, dish.builder, options, weight);
@@ -263,7 +282,7 @@ class MenuBuilder {
   }
 
   /** What may be added or left out. Leaving out is ordered like an extra that costs nothing. */
-  private choice({ key, extras, ingredients = [] }: Dish): Partial<MenuProduct> {
+  private choice({ key, extras, ingredients = [], builder }: Dish): Partial<MenuProduct> {
     const leftOut = ingredients
       .map((ingredient) => this.ingredient(ingredient))
       .filter(({ canGo }) => canGo)
@@ -272,12 +291,15 @@ class MenuBuilder {
       );
     const groups = Object.entries(extras?.groups ?? {});
     const added = groups.flatMap(([group]) =>
-      extraGroups[group as ExtraGroupKey].extras.map((extra) => this.id('extra', extra.key)),
+      extraGroups[group as ExtraGroupKey].extras.map((extra) => extraId(this.restaurant, extra.key)),
     );
-    if (leftOut.length + added.length === 0) return {};
+    const built = (builder?.steps ?? []).flatMap((step) =>
+      step.parts.map((part) => partId(this.restaurant, key, step.key, part.key)),
+    );
+    if (leftOut.length + added.length + built.length === 0) return {};
     return {
       HasModifiers: true,
-      ModifiersID: [...leftOut, ...added],
+      ModifiersID: [...leftOut, ...added, ...built],
       MinCountModifiers: extras?.min ?? 0,
       MaxCountModifiers: extras?.max ?? 0,
       ModifierGroups: groups.map(([group, limits]) => ({
@@ -312,7 +334,7 @@ class MenuBuilder {
   }
 
   private addExtra(extra: Extra, group: string, weight: number): void {
-    this.modifier(this.id('extra', extra.key), this.text(extra.name), {
+    this.modifier(extraId(this.restaurant, extra.key), this.text(extra.name), {
       Price: this.price(extra.price),
       Weight: extra.grams ?? 0,
       GroupID: group,
@@ -323,14 +345,14 @@ class MenuBuilder {
   }
 
   /** A dish taken into another one is a record of its own: its price is what it adds there. */
-  private combine(combine: Combine | undefined, ...owner: string[]): Partial<MenuProduct> {
+  private combine(combine: Combine | undefined, ...owner: SlotOwner): Partial<MenuProduct> {
     if (!combine) return {};
     const { type, slots } = combine;
     return {
       IsCombine: true,
       TypeOfCombine: type,
       Slots: slots.map((slot) => ({
-        ID: this.id('slot', ...owner, slot.key),
+        ID: slotId(this.restaurant, owner, slot.key),
         Name: this.text(slot.name),
         IsRequired: !slot.optional,
         ValidProductsIds: slot.choices
@@ -347,13 +369,14 @@ class MenuBuilder {
     return dish;
   }
 
-  private part(dish: Dish, price: Price, type: Combine['type'], owner: readonly string[]): string {
-    const id = this.id('part', ...owner, dish.key);
+  private part(dish: Dish, price: Price, type: Combine['type'], owner: SlotOwner): string {
+    const id = choiceId(this.restaurant, owner, dish.key);
     const usual = dish.options?.find((option) => option.preselected) ?? dish;
     this.products[id] = {
       ...this.product(id, this.text(dish.name), this.price(price), picture('dishes', dish.key)),
       ...(type === 'Lunch' ? measures(usual.amount, usual.nutrition) : {}),
       Description: this.text(dish.about),
+      InStopList: dish.soldOut ?? false,
       ...(type === 'Lunch' ? {} : { CombineMobileImageURL: picture('round', dish.key) }),
     };
     return id;
@@ -424,7 +447,10 @@ class MenuBuilder {
     const Price = this.price(part.price);
     const layer = (count: number) => picture('layers', `${key}-${count}`);
     return {
-      ModifierID: this.modifier(this.id('built', dish.key, step.key, key), Name, { Price, ValueMax: max }),
+      ModifierID: this.modifier(partId(this.restaurant, dish.key, step.key, key), Name, {
+        Price,
+        ValueMax: max,
+      }),
       Name,
       Price,
       Active: true,

@@ -1,5 +1,5 @@
 import { restaurants } from '../../demo/data/restaurants';
-import { basePrice, reduced, unitPrice } from '../../demo/prices';
+import { basePrice, percentWithin, reduced, unitPrice } from '../../demo/prices';
 import { fullMenuOf } from '../../demo/specials';
 import type { PriceModifiedMap } from './discounts/types';
 import { getProductPrice } from './prices';
@@ -54,10 +54,20 @@ describe.each(restaurants.map(({ ID, Name }) => [Name, ID]))('%s', (_, id) => {
       const dishes = menu.categories.flatMap((category) => category.ChildProducts);
       const wrong = dishes
         .filter(({ IsCombine }) => !IsCombine)
-        .flatMap((product) =>
-          (product.Options ?? [undefined]).filter((option) => {
+        .flatMap((product) => {
+          const off = percentWithin(fullMenuOf(id), { productId: product.ID }, percent);
+          const within = Object.fromEntries(
+            product.Modifiers.map(({ ID, Price }) => [ID, reduced(Price, off)]),
+          );
+          return (product.Options ?? [undefined]).filter((option) => {
             const extras = product.Modifiers.map(({ ID, Price }) => [ID, { id: ID, price: Price, count: 2 }]);
-            const { price } = getProductPrice(discounts, product, option?.ID, Object.fromEntries(extras));
+            const { price } = getProductPrice(
+              discounts,
+              product,
+              option?.ID,
+              Object.fromEntries(extras),
+              within,
+            );
             const line = {
               id: '',
               productId: product.ID,
@@ -67,8 +77,8 @@ describe.each(restaurants.map(({ ID, Name }) => [Name, ID]))('%s', (_, id) => {
               slots: [],
             };
             return price !== unitPrice(fullMenuOf(id), line, percent).withDiscount;
-          }),
-        );
+          });
+        });
       expect(dishes.length).toBeGreaterThan(0);
       expect(wrong).toEqual([]);
     },

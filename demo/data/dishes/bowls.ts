@@ -118,6 +118,7 @@ export const salads: DishGroup = {
               amount: { g: 260 },
               nutrition: [420, 31, 24, 19],
               preselected: true,
+              soldOut: true,
             },
             {
               key: 'shrimp',
@@ -132,7 +133,6 @@ export const salads: DishGroup = {
               price: [569, 229],
               amount: { g: 250 },
               nutrition: [430, 26, 27, 19],
-              soldOut: true,
             },
           ],
         },
@@ -288,6 +288,12 @@ export const ownBowls: DishGroup = {
               { key: 'sweet-chili', name: ['Сладкий чили', 'Солодкий чилі'], price: [0, 0] },
               { key: 'oyster-sauce', name: ['Устричный', 'Устричний'], price: [0, 0] },
             ],
+          },
+          {
+            key: 'with-rice',
+            name: ['К рису', 'До рису'],
+            pick: 'any',
+            parts: [{ key: 'egg', name: ['Яйцо', 'Яйце'], price: [40, 16], onlyWith: 'rice' }],
           },
           {
             key: 'leave-out',

@@ -31,12 +31,15 @@ export const breakfasts: DishGroup = {
     {
       key: 'omelette',
       name: ['Омлет с сыром', 'Омлет із сиром'],
-      about: ['Три яйца, чеддер, салат и черри.', 'Три яйця, чеддер, салат і чері.'],
+      about: [
+        'Три яйца, чеддер и не меньше двух начинок на ваш вкус.',
+        'Три яйця, чеддер і щонайменше дві начинки на ваш смак.',
+      ],
       price: [289, 115],
       amount: { g: 250 },
       nutrition: [390, 25, 30, 6],
       tags: ['veg', 'f_cheese'],
-      extras: { groups: { meat: { max: 1 }, vegetables: { max: 2 } }, max: 3 },
+      extras: { groups: { meat: { max: 1 }, vegetables: { max: 2 } }, min: 2, max: 3 },
     },
     {
       key: 'avocado-toast',

@@ -23,7 +23,7 @@ export const combos: DishGroup = {
             key: 'soup',
             name: ['Суп', 'Суп'],
             choices: [
-              ...included('chicken-soup', 'borsch', 'pumpkin-cream'),
+              ...included('okroshka', 'chicken-soup', 'borsch', 'pumpkin-cream'),
               { dish: 'tom-yum', price: [120, 48] },
             ],
           },

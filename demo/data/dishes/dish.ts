@@ -85,6 +85,8 @@ export interface Dish {
   name: Text;
   about: Text;
   price: Price;
+  /** Sold for points alone. */
+  points?: number;
   amount?: Amount;
   nutrition?: Nutrition;
   tags?: readonly TagKey[];

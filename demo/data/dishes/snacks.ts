@@ -1,4 +1,17 @@
-import type { DishGroup } from './dish';
+import type { DishGroup, DishOption } from './dish';
+
+/** Onion rings by the piece. */
+const ringsOf = (
+  sizes: readonly (readonly [pieces: number, roubles: number, hryvnias: number])[],
+): readonly DishOption[] =>
+  sizes.map(([pieces, ...price]) => ({
+    key: String(pieces),
+    name: [`${pieces} шт.`, `${pieces} шт.`],
+    price,
+    amount: { g: pieces * 19 },
+    nutrition: [pieces * 47, Math.round(pieces * 0.7), Math.round(pieces * 2.6), Math.round(pieces * 5.2)],
+    preselected: pieces === 9,
+  }));
 
 export const snacks: DishGroup = {
   key: 'snacks',
@@ -62,10 +75,15 @@ export const snacks: DishGroup = {
           key: 'onion-rings',
           name: ['Луковые кольца', 'Цибулеві кільця'],
           about: ['В пивном кляре, с чесночным соусом.', 'У пивному клярі, з часниковим соусом.'],
-          price: [229, 91],
-          amount: { g: 170 },
-          nutrition: [420, 6, 23, 47],
+          price: [0, 0],
           tags: ['veg'],
+          options: ringsOf([
+            [6, 149, 59],
+            [9, 229, 91],
+            [12, 289, 115],
+            [18, 399, 159],
+            [24, 499, 199],
+          ]),
         },
         {
           key: 'cheese-sticks',
