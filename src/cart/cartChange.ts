@@ -1,6 +1,5 @@
-import { isRecord } from '../core/outsideData';
+import { flag, isRecord, number, text } from '../core/outsideData';
 import { expectSuccess } from '../core/server/answer';
-import { flag, number, text } from '../core/server/answerValues';
 import type { ServerResult } from '../core/server/types';
 import type { CartTotals } from './actions';
 import type { CartChangeAnswer } from './types';

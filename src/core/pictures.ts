@@ -1,3 +1,5 @@
+import { isRecord, text } from './outsideData';
+
 /** A picture as server records name it. */
 export interface ImageRef {
   /** The server that holds the file; the current one when absent. */
@@ -13,6 +15,15 @@ export const PICTURE_FILE = /\.(gif|jpe?g|tiff?|png|webp|bmp)$/i;
 
 export const isPicture = (image: ImageRef | undefined): image is ImageRef =>
   image !== undefined && PICTURE_FILE.test(image.Path);
+
+/** What the server writes where there is no picture. */
+const NO_FILE = '//';
+
+export function readImage(value: unknown): ImageRef | undefined {
+  if (!isRecord(value)) return undefined;
+  const { Domain, Path } = value;
+  return { Domain: text(Domain) || undefined, Path: Path === NO_FILE ? '' : text(Path) };
+}
 
 /** The picture kinds whose proportions the server sets. */
 export const imageTypes = {

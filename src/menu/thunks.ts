@@ -1,6 +1,6 @@
 import { onError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
-import { answerOf } from '../core/server/answerValues';
+import { answerOf } from '../core/server/answer';
 import { getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';

@@ -1,16 +1,14 @@
 import { GUID_EMPTY } from '../core/globals';
 import { ImageService } from '../core/ImageService';
 import { logError } from '../core/logging';
-import { asRecord, isRecord, type UnknownRecord } from '../core/outsideData';
+import { asRecord, isRecord, needed, recordsById, text, type UnknownRecord } from '../core/outsideData';
 import { type ImageRef, isPicture } from '../core/pictures';
-import { text } from '../core/server/answerValues';
 import { byId } from './byId';
 import { connectGroups } from './readers/categories';
 import { readConstructor } from './readers/constructors';
 import { readGroup } from './readers/groups';
 import { readModifier } from './readers/modifiers';
 import { type FindRecord, readOption, readProduct } from './readers/products';
-import { needed, recordsById } from './readers/values';
 import {
   type ById,
   type MenuModifier,

@@ -15,7 +15,7 @@ import { logError } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { NotificationService } from '../../core/push/NotificationService';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
-import { answerOf } from '../../core/server/answerValues';
+import { answerOf } from '../../core/server/answer';
 import { getProfile as requestProfile } from '../../core/server/calls/cabinet';
 import { setStateSource as sendStateSource } from '../../core/server/calls/device';
 import {

@@ -1,7 +1,16 @@
 import type { ServerAddress } from '../../addresses/types';
-import { asText, isRecord, type UnknownRecord } from '../../core/outsideData';
-import { flag, number, optionalEntries, text } from '../../core/server/answerValues';
-import { readImage, records, texts } from '../../menu/readers/values';
+import {
+  asText,
+  flag,
+  isRecord,
+  number,
+  records,
+  text,
+  texts,
+  type UnknownRecord,
+} from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
+import { optionalEntries } from '../../core/server/answer';
 import { readLine } from '../lines/readLine';
 import type { Cart, CartSum, ClientState, OfferCategory, OptionalService, StateOrderData } from '../types';
 

@@ -1,6 +1,15 @@
-import { asRecord, isRecord, type UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../core/server/answerValues';
-import { entriesByKey, readImage, records, recordsById } from '../../menu/readers/values';
+import {
+  asRecord,
+  entriesByKey,
+  flag,
+  isRecord,
+  number,
+  records,
+  recordsById,
+  text,
+  type UnknownRecord,
+} from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
 import type { CartLineProduct, CartOption, CartProduct } from '../types';
 
 /** A line without a product of its own is still one that the guest pays for, so it is shown all the same. */

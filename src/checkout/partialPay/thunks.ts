@@ -1,7 +1,15 @@
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { logError } from '../../core/logging';
-import { asRecord, isRecord, messageOf, type UnknownRecord } from '../../core/outsideData';
-import { answerOf, flag, number, text } from '../../core/server/answerValues';
+import {
+  asRecord,
+  flag,
+  isRecord,
+  messageOf,
+  number,
+  text,
+  type UnknownRecord,
+} from '../../core/outsideData';
+import { answerOf } from '../../core/server/answer';
 import { changePartialState, getPartialPayState } from '../../core/server/calls/order';
 import type { AppThunk } from '../../store/types';
 import { updateUserPartialPointsInfo } from './actions';

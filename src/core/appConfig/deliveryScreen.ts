@@ -1,5 +1,5 @@
-import { asRecord } from '../outsideData';
-import { list, number, record, text } from './fields/values';
+import { asRecord, list } from '../outsideData';
+import { number, record, text } from './fields/values';
 
 /** The names of the page's icons. */
 type Icon = 'free' | 'hours' | 'car' | 'money' | 'lunch' | 'carTime' | 'cash' | 'card' | 'online';

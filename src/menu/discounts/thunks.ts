@@ -1,7 +1,7 @@
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { logError } from '../../core/logging';
 import { asRecord } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answerValues';
+import { answerOf } from '../../core/server/answer';
 import {
   getFavoritesMenuDiscount,
   getMenuDiscount,

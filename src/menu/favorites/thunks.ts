@@ -1,13 +1,12 @@
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
-import { asRecord } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answerValues';
+import { asRecord, texts } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answer';
 import { addToFavorites, deleteFromFavorites, getFavorites } from '../../core/server/calls/menu';
 import { alert } from '../../platform/alert';
 import type { AppThunk } from '../../store/types';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { texts } from '../readers/values';
 
 const cachedFavorites = async (): Promise<readonly string[]> =>
   (await CacheService.getInstance().getFavoriteProducts()) ?? [];

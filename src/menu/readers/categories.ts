@@ -1,8 +1,8 @@
 import type { ImageService } from '../../core/ImageService';
-import { isPicture } from '../../core/pictures';
+import { needed, records } from '../../core/outsideData';
+import { isPicture, readImage } from '../../core/pictures';
 import { byId } from '../byId';
 import type { ById, MenuCategory, MenuRecords, StoredGroup } from '../types';
-import { needed, readImage, records } from './values';
 
 /** What `Type` says of a group. */
 const SIMPLE = 0;

@@ -1,6 +1,6 @@
 import type { ImageService } from '../../core/ImageService';
-import type { UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../core/server/answerValues';
+import { flag, list, needed, number, records, text, type UnknownRecord } from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
 import { byId } from '../byId';
 import type {
   ById,
@@ -11,7 +11,6 @@ import type {
   StoredProduct,
 } from '../types';
 import type { FindRecord } from './products';
-import { list, needed, readImage, records } from './values';
 
 export function readConstructor(
   sent: UnknownRecord,

@@ -1,7 +1,6 @@
-import type { UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../core/server/answerValues';
+import { flag, number, text, texts, type UnknownRecord } from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
 import type { StoredGroup } from '../types';
-import { readImage, texts } from './values';
 
 /** A group that nothing has been put into yet. */
 export const readGroup = (sent: UnknownRecord, id: string): StoredGroup => ({

@@ -1,7 +1,6 @@
-import type { UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../core/server/answerValues';
+import { flag, number, text, type UnknownRecord } from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
 import type { MenuModifier, StoredModifier } from '../types';
-import { readImage } from './values';
 
 /**
  * @param usual what holds where the server says nothing

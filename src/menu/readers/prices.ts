@@ -1,7 +1,5 @@
-import { asText, isRecord } from '../../core/outsideData';
-import { number } from '../../core/server/answerValues';
+import { asText, entriesByKey, isRecord, number } from '../../core/outsideData';
 import type { PriceTable } from '../discounts/types';
-import { entriesByKey } from './values';
 
 /** Nothing without an answer. Throws when the prices that it speaks of are missing. */
 export function readPriceTable(answer: unknown): PriceTable | undefined {

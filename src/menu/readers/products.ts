@@ -1,9 +1,18 @@
 import type { CombineTypes, ProductSlot } from '../../composite/types';
-import type { UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../core/server/answerValues';
+import {
+  entriesByKey,
+  flag,
+  list,
+  needed,
+  number,
+  records,
+  text,
+  texts,
+  type UnknownRecord,
+} from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
 import { cleanString, cleanTagsString } from '../../core/text';
 import { ProductDescriptionType, type StoredOption, type StoredProduct } from '../types';
-import { entriesByKey, list, needed, readImage, records, texts } from './values';
 
 /** A product that isn't connected with the rest of the menu yet. Texts of products that aren't sold stay as they are. */
 export function readProduct(sent: UnknownRecord, id: string): StoredProduct {

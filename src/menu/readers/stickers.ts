@@ -1,8 +1,7 @@
-import { isRecord, type UnknownRecord } from '../../core/outsideData';
-import { number, text } from '../../core/server/answerValues';
+import { isRecord, needed, number, records, text, type UnknownRecord } from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
 import { Sticker } from '../stickers/Sticker';
 import type { StickerMap } from '../stickers/types';
-import { needed, readImage, records } from './values';
 
 /** The stickers in use. Of several with one tag the last one counts. Nothing without a list. */
 export function readStickers(answer: unknown): StickerMap | null {

@@ -1,7 +1,6 @@
 import { logError } from '../../core/logging';
-import { messageOf } from '../../core/outsideData';
+import { messageOf, records } from '../../core/outsideData';
 import type { AppMiddleware } from '../../store/types';
-import { records } from '../readers/values';
 import type { MenuCategory } from '../types';
 import type { FoundProducts, MenuSearchAction } from './actions';
 import { searchRow } from './rows';

@@ -1,10 +1,9 @@
 import { globals } from '../../core/globals';
-import type { UnknownRecord } from '../../core/outsideData';
-import { number, text } from '../../core/server/answerValues';
+import { needed, number, text, type UnknownRecord } from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
 import { getBeautyPrice } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { pictureLink } from '../pictureLink';
-import { needed, readImage } from '../readers/values';
 import type { MenuCategory } from '../types';
 import type { MenuSearchItem } from './types';
 

@@ -1,7 +1,6 @@
-import { messageOf } from '../../core/outsideData';
+import { list, messageOf } from '../../core/outsideData';
 import { menuSearch } from '../../core/server/calls/menu';
 import type { AppThunk } from '../../store/types';
-import { list } from '../readers/values';
 
 /** Shorter texts would find half the menu. */
 export const SHORTEST = 3;

@@ -1,5 +1,5 @@
 import { logError } from '../../core/logging';
-import { answerOf } from '../../core/server/answerValues';
+import { answerOf } from '../../core/server/answer';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
 import { readStickers } from '../readers/stickers';

@@ -1,10 +1,9 @@
 import { GUID_EMPTY } from '../../core/globals';
-import { asRecord, type UnknownRecord } from '../../core/outsideData';
-import { answerOf, number, text } from '../../core/server/answerValues';
+import { asRecord, number, records, text, type UnknownRecord } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answer';
 import { getDiscountTime } from '../../core/server/calls/menu';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
-import { records } from '../readers/values';
 import type { DiscountAggregatorItem } from './types';
 
 /** The discounts that run for a limited time. After a failed request the last ones stay. */

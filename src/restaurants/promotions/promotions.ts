@@ -1,7 +1,7 @@
 import { ImageService } from '../../core/ImageService';
-import { isRecord, type UnknownRecord } from '../../core/outsideData';
+import { flag, isRecord, number, text, type UnknownRecord } from '../../core/outsideData';
 import type { ImageSource } from '../../core/pictures';
-import { entries, flag, number, optionalEntries, text } from '../../core/server/answerValues';
+import { entries, optionalEntries } from '../../core/server/answer';
 import type { Activity, PromoAction } from './types';
 
 /** The restaurant's promotions, with addresses for their pictures. Throws when there is no list. */

@@ -1,6 +1,6 @@
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answerValues';
+import { answerOf } from '../../core/server/answer';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
 import type { RestaurantSettings } from '../types';

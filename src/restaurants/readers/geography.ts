@@ -1,5 +1,5 @@
-import { isRecord, ownField, type UnknownRecord } from '../../core/outsideData';
-import { entries, flag, number, optionalEntries, text } from '../../core/server/answerValues';
+import { flag, isRecord, number, ownField, text, type UnknownRecord } from '../../core/outsideData';
+import { entries, optionalEntries } from '../../core/server/answer';
 import type {
   DeliveryDistrict,
   DeliveryTarget,

@@ -1,5 +1,5 @@
-import { isRecord } from '../../core/outsideData';
-import { entries, number, text } from '../../core/server/answerValues';
+import { isRecord, number, text } from '../../core/outsideData';
+import { entries } from '../../core/server/answer';
 import type { Restaurant, RestaurantsById } from '../types';
 
 /** The restaurants that guests may choose. One that doesn't say whether it is active is. */

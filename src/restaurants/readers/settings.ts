@@ -1,5 +1,4 @@
-import { isRecord, type UnknownRecord } from '../../core/outsideData';
-import { flag, number, text } from '../../core/server/answerValues';
+import { flag, isRecord, number, text, type UnknownRecord } from '../../core/outsideData';
 import type { AddressSelectOptions, RestaurantSettings } from '../types';
 
 /** The settings that the application acts on, checked; the others stay as sent, for the support screens. */

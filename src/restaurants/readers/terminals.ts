@@ -1,5 +1,5 @@
-import { isRecord, type UnknownRecord } from '../../core/outsideData';
-import { entries, flag, number, text } from '../../core/server/answerValues';
+import { flag, isRecord, number, text, type UnknownRecord } from '../../core/outsideData';
+import { entries } from '../../core/server/answer';
 import type { Terminal } from '../types';
 
 /** The points where orders are cooked. Throws when there is no list. */

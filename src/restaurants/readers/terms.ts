@@ -1,5 +1,5 @@
-import { isRecord, type UnknownRecord } from '../../core/outsideData';
-import { entries, flag, number, optionalEntries, text } from '../../core/server/answerValues';
+import { flag, isRecord, number, text, type UnknownRecord } from '../../core/outsideData';
+import { entries, optionalEntries } from '../../core/server/answer';
 import type { DeliveryAndPay, DeliveryArea, GlobalMessage, RestaurantContact } from '../types';
 
 /** What the restaurant offers, and how it can be paid. */

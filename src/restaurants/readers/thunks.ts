@@ -4,8 +4,7 @@ import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
-import { expectSuccess } from '../../core/server/answer';
-import { answerOf } from '../../core/server/answerValues';
+import { answerOf, expectSuccess } from '../../core/server/answer';
 import {
   getRestaurantContacts as requestContacts,
   getRestaurantDeliveryAndPay as requestDeliveryAndPay,

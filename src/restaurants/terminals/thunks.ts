@@ -1,7 +1,7 @@
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answerValues';
+import { answerOf } from '../../core/server/answer';
 import { getActions } from '../../core/server/calls/content';
 import { getDiscountTime, getMenu, getNomenclatureGroups } from '../../core/server/calls/menu';
 import { getRestaurantSettingsV2 } from '../../core/server/calls/restaurants';

@@ -1,5 +1,4 @@
-import { asRecord, isRecord } from '../../core/outsideData';
-import { flag, number } from '../../core/server/answerValues';
+import { asRecord, flag, isRecord, number } from '../../core/outsideData';
 import type { LimitOrderPeriod, TerminalScheduleState } from './types';
 
 /** What the server doesn't say is not allowed: nobody is promised an order that no kitchen takes. */

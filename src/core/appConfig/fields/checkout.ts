@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '../../outsideData';
-import { flag, list, number, record, text, texts } from './values';
+import { list, type UnknownRecord } from '../../outsideData';
+import { flag, number, record, text, texts } from './values';
 
 /** One entry for each way that an order reaches the guest; `all` where a way has none of its own. */
 export interface ByOrderType<T> {

@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '../../outsideData';
-import { flag, list, number, record, text, textsById } from './values';
+import { list, type UnknownRecord } from '../../outsideData';
+import { flag, number, record, text, textsById } from './values';
 
 /** A link to a review page. */
 const reviewLink = (value: unknown) =>

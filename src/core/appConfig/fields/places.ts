@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '../../outsideData';
-import { flag, list, number, record, text, texts, textsById } from './values';
+import { list, type UnknownRecord } from '../../outsideData';
+import { flag, number, record, text, texts, textsById } from './values';
 
 interface ImageBanner {
   readonly type: 'image';

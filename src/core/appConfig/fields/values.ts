@@ -1,4 +1,4 @@
-import { isRecord, type UnknownRecord } from '../../outsideData';
+import { isRecord, list, type UnknownRecord } from '../../outsideData';
 
 /**
  * Single values of the remote configuration. A value of a kind that its readers couldn't work with counts as absent.
@@ -21,9 +21,6 @@ export function number(value: unknown): number | undefined {
   const result = Number(value);
   return Number.isNaN(result) ? undefined : result;
 }
-
-export const list = (value: unknown): readonly unknown[] | undefined =>
-  Array.isArray(value) ? value : undefined;
 
 export const texts = (value: unknown): readonly string[] | undefined =>
   list(value)?.filter((entry) => typeof entry === 'string');

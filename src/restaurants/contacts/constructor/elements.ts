@@ -1,5 +1,4 @@
-import { number } from '../../../core/appConfig/fields/values';
-import { asText, isRecord, ownField, type UnknownRecord } from '../../../core/outsideData';
+import { asText, isRecord, number, ownField, type UnknownRecord } from '../../../core/outsideData';
 
 export const DELIVERY_CONTACTS_TYPES = {
   row: 'row',
