@@ -4,6 +4,7 @@ import path from 'node:path';
 import { test as base, expect, type Page } from '@playwright/test';
 import type { RefObject } from 'react';
 import { bundle } from '../scripts/bench/scripts';
+import { scriptValue } from '../src/platform/pageText';
 import type { WebViewHandle, WebViewProps } from '../src/platform/webView';
 
 type Answer = string | { redirect: string };
@@ -50,7 +51,7 @@ const application = `
     window.show = setProps;
     return (
       <View style={{ height: 600 }}>
-        {props && <WebView ref={view} {...props} onMessage={note('message')} onLoad={note('load')} onError={note('error')} />}
+        {props && <WebView ref={view} {...props} onMessage={note('message')} onLoad={note('load')} onError={note('error')} onTouchStart={note('touch')} />}
         <AlertHost />
       </View>
     );
@@ -147,6 +148,33 @@ test('the site that a document turns to has no say, whatever it has learnt from 
   expect(stranger.asked.filter((request) => request.includes('stolen'))).toEqual([]);
 });
 
+test('a map is called, answers, tells of touches, and stays when its copyright is looked up', async ({
+  page,
+  show,
+  stranger,
+}) => {
+  const html = `<a target="_blank" href="${stranger.url}">Copyright</a><script>
+    function showZones(zones) { ReactNativeWebView.postMessage(zones.length + ' zones, first ' + zones[0].title); }
+    ReactNativeWebView.postMessage('ready');
+  </script>`;
+  await show({ source: { html } });
+  await expect.poll(() => events(page)).toContainEqual(['message', 'ready']);
+  const title = '</script>"Центр"';
+  await inject(page, `showZones(${scriptValue([{ title }, { title: 'Север' }])}); true;`);
+  await expect.poll(() => events(page)).toContainEqual(['message', `2 zones, first ${title}`]);
+
+  const popup = page.waitForEvent('popup');
+  await page.frameLocator('iframe').getByText('Copyright').click();
+  await expect((await popup).getByText('Nothing here')).toBeVisible();
+  await inject(page, 'showZones([{ title: "still here" }]); true;');
+  await expect
+    .poll(async () => (await events(page)).slice(-2))
+    .toEqual([
+      ['touch', undefined],
+      ['message', '1 zones, first still here'],
+    ]);
+});
+
 test('a document is heard again when it has loaded anew, and no longer when another has taken its place', async ({
   page,
   show,
@@ -196,7 +224,8 @@ test("pages of the application's own address work, but can't read the guest's se
 
   expect(ours.asked).toContain(`POST /paid answer=${encodeURIComponent('да')}`);
   const addresses = ['/rules', '/pay?order=1', '/order/complete/1'].map((path) => ['load', ours.url + path]);
-  await expect.poll(() => events(page)).toEqual([...addresses, ['load', undefined]]);
+  const told = async () => (await events(page)).filter(([name]) => name !== 'touch');
+  await expect.poll(told).toEqual([...addresses, ['load', undefined]]);
 });
 
 test("a captcha's document has the application's address, and speaks as every other", async ({

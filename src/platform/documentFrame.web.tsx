@@ -12,12 +12,13 @@ export interface Destination {
 type Report =
   | { kind: 'load' }
   | { kind: 'leave' }
+  | { kind: 'touch' }
   | { kind: 'message'; text: string }
   | { kind: 'alert'; text: string }
   | ({ kind: 'go' } & Destination);
 
 interface DocumentFrameProps
-  extends Pick<WebViewProps, 'ref' | 'sharesAddress' | 'injectedJavaScript' | 'onMessage'> {
+  extends Pick<WebViewProps, 'ref' | 'sharesAddress' | 'injectedJavaScript' | 'onMessage' | 'onTouchStart'> {
   html: string;
   baseUrl: string;
   /** Gets no address when the document has turned to another page by itself. */
@@ -58,6 +59,7 @@ export function DocumentFrame({
       hasLeft.current = true;
       hangUp();
     } else if (report.kind === 'message') props.onMessage?.({ url: baseUrl, data: report.text });
+    else if (report.kind === 'touch') props.onTouchStart?.();
     else if (report.kind === 'alert') showPageDialog(baseUrl, report.text);
     else props.onLeave(report);
   });
@@ -82,7 +84,10 @@ export function DocumentFrame({
       ref={frame}
       title="page"
       srcDoc={sharesAddress ? undefined : text}
-      sandbox={`allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox${sharesAddress ? ' allow-same-origin' : ''}`}
+      // With our address no sandbox would hold.
+      sandbox={
+        sharesAddress ? undefined : 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox'
+      }
       onLoad={() => hasLeft.current && props.onLoad()}
       style={frameStyle}
     />
@@ -149,6 +154,7 @@ const joinApplication = `function ({ key, url, delay }) {
   window.ReactNativeWebView = { postMessage: (text) => tell({ kind: 'message', text: String(text) }) };
   window.alert = (text) => tell({ kind: 'alert', text: String(text) });
   window.addEventListener('load', () => tell({ kind: 'load' }));
+  window.addEventListener('pointerdown', () => tell({ kind: 'touch' }), true);
 
   const storage = () => {
     const kept = new Map();

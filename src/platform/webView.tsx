@@ -43,6 +43,8 @@ export interface WebViewProps extends AddressRules, PhoneSettings {
    * view shows it. Pages with addresses have no say.
    */
   onMessage?: (event: PageEvent & { data: string }) => void;
+  /** The guest touches the view. In a browser only documents tell it, and nothing around the view hears of it. */
+  onTouchStart?: () => void;
   /** The view turns to another address. */
   onNavigationStateChange?: (event: PageEvent) => void;
   /** A page has loaded. */

@@ -56,13 +56,13 @@ export function WebView({ ref, source, style, sharesAddress, injectedJavaScript,
 
   const frameOf = ({ visit, page }: { visit: number; page: Page }) => {
     if ('html' in page) {
-      const { onMessage } = props;
+      const { onMessage, onTouchStart } = props;
       return (
         <DocumentFrame
           key={visit}
           ref={inner}
           {...page}
-          {...{ sharesAddress, injectedJavaScript, onMessage, onLoad }}
+          {...{ sharesAddress, injectedJavaScript, onMessage, onTouchStart, onLoad }}
           onLeave={go}
         />
       );
@@ -116,6 +116,7 @@ function OwnPage({ ref, destination, injectedJavaScript, onPageLoad, onLeave, ..
   return (
     <DocumentFrame
       {...{ ref, injectedJavaScript, onLeave }}
+      onTouchStart={props.onTouchStart}
       html={page.html}
       baseUrl={page.url}
       onLoad={onPageLoad}
