@@ -31,9 +31,9 @@ const emptyAddress: Omit<StoredAddress, 'app_id'> = {
   onlyLastDistrict: false,
 };
 
-/** One delivery address. Its setters change the record for everyone who holds it. */
+/** One delivery address. It never changes, since many hold the same one: its setters answer with a changed copy. */
 export class Address {
-  private fields: StoredAddress;
+  private readonly fields: StoredAddress;
 
   constructor(input: Partial<StoredAddress>) {
     this.fields = { ...emptyAddress, ...input, app_id: input.app_id || createGuid() };
@@ -69,15 +69,15 @@ export class Address {
     return Boolean(this.fields.coords?.[0] && this.fields.coords[1]);
   }
 
-  setIsActive(isActive = true, inactiveCode = 0): this {
+  setIsActive(isActive = true, inactiveCode = 0): Address {
     return this.change({ isActive, ...(inactiveCode && { inactiveCode }) });
   }
 
-  setDistrictTitle(districtTitle: string): this {
+  setDistrictTitle(districtTitle: string): Address {
     return this.change({ districtTitle });
   }
 
-  setStreetId(streetId: string): this {
+  setStreetId(streetId: string): Address {
     return this.change({ streetId });
   }
 
@@ -98,8 +98,7 @@ export class Address {
     );
   }
 
-  private change(fields: Partial<StoredAddress>): this {
-    this.fields = { ...this.fields, ...fields };
-    return this;
+  private change(fields: Partial<StoredAddress>): Address {
+    return new Address({ ...this.fields, ...fields });
   }
 }

@@ -14,4 +14,8 @@ test('addresses of other restaurants are hidden, and the list stays the same obj
 
   store.dispatch({ type: 'START_BLUR' });
   expect(addressListSelector(store.getState())).toBe(list);
+
+  // One reader's change is not the others'.
+  expect(list[0]?.setDistrictTitle('Центр').toObject().districtTitle).toBe('Центр');
+  expect(addressListSelector(store.getState())[0]?.toObject().districtTitle).toBeUndefined();
 });

@@ -1,11 +1,7 @@
 import { fromMillisInZone } from '../core/zoneTime';
-import {
-  getDayLabel,
-  getTimeLabel,
-  getTimeRangeFor,
-  timeRangeInterval,
-} from '../restaurants/timing/timeLabels';
-import { type MinutesSettings, MinutesSettingType } from '../restaurants/timing/types';
+import { getSlotEnd, offeredRanges } from '../restaurants/timing/slotSettings';
+import { getDayLabel, getSlotLabel } from '../restaurants/timing/timeLabels';
+import type { MinutesSettings } from '../restaurants/timing/types';
 import { orderTypes } from '../store/enums';
 import { Theme } from '../theme/Theme';
 
@@ -27,20 +23,22 @@ export function getOrderTypeAddressString(orderType: number | undefined): string
 }
 
 /**
- * "Сегодня к 18:30 - 18:40". A terminal that offers ranges of minutes has its range named instead.
+ * "Сегодня к 18:30 - 18:40": the slot that the guest has picked, as it was offered to him. A terminal that offers
+ * ranges of minutes has its range named alone.
  * @param seconds since the epoch
- * @param gmt the restaurant's offset from UTC, in hours
+ * @param gmt the restaurant's offset from UTC, in hours. Without it the phone's own clocks have to do.
  */
 export function getOrderTimeString(
   seconds: number,
   gmt: number | undefined,
   minutesSettings?: MinutesSettings,
 ): string {
-  const start = fromMillisInZone(seconds * 1000, gmt);
-  const day = getDayLabel(start, fromMillisInZone(Date.now(), gmt));
-  if (minutesSettings?.type === MinutesSettingType.Range && minutesSettings.ranges) {
-    return `${day} ${getTimeRangeFor(start, minutesSettings.ranges)}`;
-  }
-  const end = fromMillisInZone((seconds + timeRangeInterval() * 60) * 1000, gmt);
-  return `${day} к ${getTimeLabel(start)} - ${getTimeLabel(end)}`;
+  const begin = seconds * 1000;
+  const offset = gmt ?? -new Date(begin).getTimezoneOffset() / 60;
+  const inZone = (time: number) => fromMillisInZone(time, offset);
+  const ranges = offeredRanges(minutesSettings);
+  const end = getSlotEnd(begin, offset, ranges);
+  const day = getDayLabel(inZone(begin), inZone(Date.now()));
+  const slot = getSlotLabel(inZone(begin), end === undefined ? undefined : inZone(end));
+  return ranges && end !== undefined ? `${day} ${slot}` : `${day} к ${slot}`;
 }

@@ -1,8 +1,13 @@
 import { TZDate } from '@date-fns/tz';
 
-/** The fixed zone that many whole hours east of UTC; west of it for a negative number. */
-export const timezoneFromOffset = (hours: number): string =>
-  `${hours < 0 ? '-' : '+'}${String(Math.abs(hours)).padStart(2, '0')}:00`;
+/** The fixed zone that many hours east of UTC; west of it for a negative number. */
+export function timezoneFromOffset(hours: number): string {
+  const minutes = Math.round(Math.abs(hours) * 60);
+  const [hour, minute] = [Math.floor(minutes / 60), minutes % 60].map((part) =>
+    String(part).padStart(2, '0'),
+  );
+  return `${hours < 0 ? '-' : '+'}${hour}:${minute}`;
+}
 
 /**
  * An instant whose fields (day, hour …) read as clocks in that zone show them, whatever the phone's own zone is.

@@ -57,8 +57,8 @@ export const checkAddresses =
           checked.push(...(await checkMapAddress(address, mapDistricts)));
         } else {
           const district = getDistrictByAddress(cities, address);
-          if (district) address.setIsActive(true).setDistrictTitle(district.Title);
-          checked.push(mustHaveStreet ? markStreet(address, await streetsOf(address.getCityId())) : address);
+          const found = district ? address.setIsActive(true).setDistrictTitle(district.Title) : address;
+          checked.push(mustHaveStreet ? markStreet(found, await streetsOf(found.getCityId())) : found);
         }
       } catch (error) {
         logError('fetch address middleware error', error);
@@ -101,14 +101,14 @@ function markStreet(address: Address, streets: readonly Street[] | undefined): A
     : address.setIsActive(false, addressInactiveCodes.STREET_ID_NOT_FOUND);
 }
 
-/** Gives a new address the name of its district. One that was typed in must lie in a district that is served. */
-export function assignDistrict(address: Address, cities: Cities = {}): void {
-  if (address.isMapsAddress()) return;
+/** A new address with the name of its district. One that was typed in must lie in a district that is served. */
+export function withDistrict(address: Address, cities: Cities = {}): Address {
+  if (address.isMapsAddress()) return address;
   const district = getDistrictByAddress(cities, address);
   if (!district) {
     throw new Error(`${Theme.dictionary.address.savingError}. Create address error. District not found`);
   }
-  address.setDistrictTitle(district.Title);
+  return address.setDistrictTitle(district.Title);
 }
 
 /** The address chosen for the order is also kept by itself, and has to follow the guest's changes. */

@@ -1,4 +1,5 @@
 import type { MiddlewareAPI } from 'redux';
+import type { Address } from '../../addresses/Address';
 import { resetDeliveryAddress } from '../../addresses/actions';
 import { addressListSelector } from '../../addresses/selectors';
 import { setDeliveryAddressWithTerminalSelect } from '../../addresses/thunks';
@@ -16,7 +17,7 @@ import { citiesInfoSelector, shouldSelectStreetSelector } from '../../store/sele
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { assignDistrict, checkAddresses, fetchCityStreets, updateChosenAddress } from './addressChecks';
+import { checkAddresses, fetchCityStreets, updateChosenAddress, withDistrict } from './addressChecks';
 import { askForRating } from './appRating';
 import { onBackgroundStateChanged } from './background';
 import { delayWarning } from './delayWarning';
@@ -78,15 +79,17 @@ async function react(
       }
       return;
     }
-    case 'ADD_NEW_ADDRESS':
+    case 'ADD_NEW_ADDRESS': {
+      let payload: Address;
       try {
-        assignDistrict(action.payload, citiesInfoSelector(getState()));
+        payload = withDistrict(action.payload, citiesInfoSelector(getState()));
       } catch (error) {
         logError('ADD_NEW_ADDRESS error', error);
         showErrorMessage(Theme.dictionary.address.savingError);
         return;
       }
-      return next(action);
+      return next({ ...action, payload });
+    }
     case 'FETCH_CITY_STREETS_START':
       if (!shouldSelectStreetSelector(getState())) return;
       return Promise.all([next(action), dispatch(fetchCityStreets(action.payload))]);

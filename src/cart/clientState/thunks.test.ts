@@ -53,7 +53,8 @@ test("the server's own refusal is told in its words", async () => {
 test.each([
   ['delivery where the restaurant delivers', { EnableDeliveryCourier: true, EnableSelfService: true }, '0'],
   ['pick-up where it does not', { EnableDeliveryCourier: false, EnableSelfService: true }, '1'],
-  ['none where it offers neither', {}, undefined],
+  ['a table where there is nothing else', { EnableInHall: true }, '2'],
+  ['none where nothing is offered', {}, undefined],
 ])('a new guest starts with %s', async (_, terms, expected) => {
   const requests = fakeServer({ '/client/state': { Hash: 'one' } });
   const store = configurationStore();

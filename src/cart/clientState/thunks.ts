@@ -116,7 +116,8 @@ function failureText(error: unknown): string {
   return messageOf(error) || Theme.dictionary.basic.unknownError;
 }
 
-function offeredOrderType({ EnableDeliveryCourier, EnableSelfService }: DeliveryAndPay): number | undefined {
-  if (EnableDeliveryCourier) return orderTypes.delivery;
-  return EnableSelfService ? orderTypes.pickup : undefined;
+function offeredOrderType(terms: DeliveryAndPay): number | undefined {
+  if (terms.EnableDeliveryCourier) return orderTypes.delivery;
+  if (terms.EnableSelfService) return orderTypes.pickup;
+  return terms.EnableInHall ? orderTypes.hall : undefined;
 }

@@ -58,7 +58,7 @@ test.each([
     {},
     steps,
     ['10:00-10:10', '23:45-24:00'],
-    ['10:00 - 10:10', '23:50 - 00:00'],
+    ['10:00 - 10:10', '23:50 - 24:00'],
   ],
   [
     'a longer range may end after the period',
@@ -134,6 +134,18 @@ test.each([
 test('a slot knows its start and its day', () => {
   const expected = { date: at('10:10') * 1000, day: 'Сегодня', dayValue: at('00:00') };
   expect(slots(['10:01-10:20'], steps)).toEqual([{ label: '10:10 - 10:20', ...expected }]);
+});
+
+test('hours begin by the restaurant, also half an hour beside the others', () => {
+  // 12:00 to 14:00 in a zone that is 5:30 ahead.
+  const day = { Date: at('09:30'), RestrictedPeriods: [{ Start: at('09:30'), End: at('11:30') }] };
+  const labels = (config: Record<string, unknown>, setting: unknown) => {
+    AppConfigService.getInstance().updateConfig(config);
+    const service = new OrderPeriodService(limits([day], setting), 5.5);
+    return service.getTimeValues(service.getDaysValues()[0] ?? null)?.map(({ label }) => label);
+  };
+  expect(labels({}, ranges([0, 15]))).toEqual(['13:00 - 13:15']);
+  expect(labels({ useSimpleTimeSelectWithRange: 60 }, steps)).toEqual(['12:00', '13:00', '14:00']);
 });
 
 test('ranges without an end promise nothing', () => {

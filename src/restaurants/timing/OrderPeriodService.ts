@@ -1,14 +1,14 @@
-import { AppConfigService } from '../../core/AppConfigService';
 import { fromMillisInZone } from '../../core/zoneTime';
+import { slotSettings, wholeMinutes } from './slotSettings';
 import { rangeTimes, singleTimes, stepTimes } from './slots';
+import { getDayLabel, getSlotLabel } from './timeLabels';
 import {
-  defaultTimeRangeInterval,
-  getDayLabel,
-  getTimeLabel,
-  getTimeRangeString,
-  wholeMinutes,
-} from './timeLabels';
-import { type LimitOrderPeriod, MinutesSettingType, type OrderDay, type OrderTimeSlot } from './types';
+  type LimitOrderPeriod,
+  MinutesSettingType,
+  type OrderDay,
+  type OrderPeriod,
+  type OrderTimeSlot,
+} from './types';
 
 /** In minutes: between the times of a day that is too short for the usual ones. */
 const DEFAULT_FALLBACK = 5;
@@ -17,11 +17,16 @@ const MINUTE = 60_000;
 
 /** The days and times that a terminal's limits leave to choose from, by the restaurant's clocks. */
 export class OrderPeriodService {
+  /** In ms. */
+  private readonly clocksAhead: number;
+
   /** @param gmt the restaurant's offset from UTC, in hours. Needed for labels only. */
   constructor(
     private readonly limits: LimitOrderPeriod,
     private readonly gmt?: number,
-  ) {}
+  ) {
+    this.clocksAhead = (gmt ?? 0) * 60 * MINUTE;
+  }
 
   isSelectedTimeIsAvailable(seconds: number): boolean {
     return this.limits.Scheduled.Schedule.Dates.some(({ RestrictedPeriods }) =>
@@ -40,24 +45,17 @@ export class OrderPeriodService {
 
   getTimeValues(day: OrderDay | null): OrderTimeSlot[] | null {
     if (!day) return null;
-    const config = AppConfigService.getInstance();
-    const length = wholeMinutes(config.customTimeRange);
-    const step = wholeMinutes(config.customTimeRangeInterval);
-    const every = wholeMinutes(config.useSimpleTimeSelectWithRange);
-    const isCustom = length !== undefined || step !== undefined;
+    const { length, step, every, isCustom } = slotSettings();
     const isRange = this.limits.Scheduled.MinutesSetting?.MinutesSettingType === MinutesSettingType.Range;
     if (isRange && !isCustom) return this.getRangeValues(day);
 
-    const usedStep = step ?? defaultTimeRangeInterval;
+    const periods = this.clockPeriods(day);
     if (every) {
       const fallback = isCustom ? DEFAULT_FALLBACK : this.fallbackStep();
-      const settings = { step: usedStep, every, fallback: isRange ? undefined : fallback };
-      return singleTimes(day.periods, settings).map((time) => slot(day, time, this.timeLabel(time)));
+      const settings = { step, every, fallback: isRange ? undefined : fallback };
+      return singleTimes(periods, settings).map((time) => this.slot(day, time));
     }
-    const duration = (length ?? defaultTimeRangeInterval) * MINUTE;
-    return stepTimes(day.periods, usedStep).map((time) =>
-      slot(day, time, `${this.timeLabel(time)} - ${this.timeLabel(time + duration)}`),
-    );
+    return stepTimes(periods, step).map((time) => this.slot(day, time, time + length * MINUTE));
   }
 
   /** Throws when the terminal's ranges can't be read: an order must not be promised for a time that it can't keep. */
@@ -68,10 +66,7 @@ export class OrderPeriodService {
     if (ranges.some(({ start, end }) => start < 0 || end < 0)) {
       throw new Error('Minutes settings in incorrect');
     }
-    return rangeTimes(day.periods, ranges).map(({ time, range }) => {
-      const hour = fromMillisInZone(time, this.gmt).getHours();
-      return slot(day, time, getTimeRangeString(hour, range.start, range.end));
-    });
+    return rangeTimes(this.clockPeriods(day), ranges).map(({ time, end }) => this.slot(day, time, end));
   }
 
   /** A terminal with single minutes offers them evenly: the first two tell how far apart. */
@@ -82,14 +77,21 @@ export class OrderPeriodService {
     return wholeMinutes(second.PeriodStart - first.PeriodStart) ?? DEFAULT_FALLBACK;
   }
 
-  private timeLabel(time: number): string {
-    return getTimeLabel(fromMillisInZone(time, this.gmt));
+  /** Slots begin at certain minutes of the restaurant's hours, which in some zones aren't those of Greenwich. */
+  private clockPeriods({ periods }: OrderDay): OrderPeriod[] {
+    const ahead = this.clocksAhead / 1000;
+    return periods.map(({ Start, End }) => ({ Start: Start + ahead, End: End + ahead }));
+  }
+
+  /** @param begin and `end`, by the restaurant's clocks */
+  private slot(day: OrderDay, begin: number, end?: number): OrderTimeSlot {
+    const date = begin - this.clocksAhead;
+    const inZone = (time: number) => fromMillisInZone(time - this.clocksAhead, this.gmt);
+    return {
+      label: getSlotLabel(inZone(begin), end === undefined ? undefined : inZone(end)),
+      date,
+      day: day.label,
+      dayValue: day.date,
+    };
   }
 }
-
-const slot = (day: OrderDay, date: number, label: string): OrderTimeSlot => ({
-  label,
-  date,
-  day: day.label,
-  dayValue: day.date,
-});

@@ -3,7 +3,6 @@ import { asRecord, messageOf } from '../../core/outsideData';
 import { getLimitOrderPeriod } from '../../core/server/calls/restaurants';
 import { readLimitOrderPeriod } from './limitOrderPeriod';
 import { OrderPeriodService } from './OrderPeriodService';
-import { getTimeRangeFor } from './timeLabels';
 import type { LimitOrderPeriod, OrderDay, OrderTimeSlot, TimeScreenState } from './types';
 
 /** In ms. Checkout asks the same question on every screen; a minute later the answer may have changed. */
@@ -26,8 +25,6 @@ type TerminalId = string | null | undefined;
  * and again whenever it is forced to. Nothing here rejects.
  */
 export class TerminalTimeManager {
-  static readonly getTimeRangeFor = getTimeRangeFor;
-
   static _getName(): string {
     return 'terminalTimeManager';
   }

@@ -1,7 +1,7 @@
 import { asRecord, flag, isRecord, number } from '../../core/outsideData';
 import type { LimitOrderPeriod, TerminalScheduleState } from './types';
 
-/** What the server doesn't say is not allowed: nobody is promised an order that no kitchen takes. */
+/** What the server doesn't allow is not allowed: nobody is promised an order that no kitchen takes. */
 export function readLimitOrderPeriod(answer: unknown): LimitOrderPeriod {
   const { ASAP, Scheduled } = asRecord(answer);
   const asap = asRecord(ASAP);
@@ -9,7 +9,7 @@ export function readLimitOrderPeriod(answer: unknown): LimitOrderPeriod {
   return {
     ASAP: {
       AvailableNow: flag(asap.AvailableNow) ?? false,
-      EnabledByTerminalSettings: flag(asap.EnabledByTerminalSettings) ?? false,
+      EnabledByTerminalSettings: flag(asap.EnabledByTerminalSettings),
       Messages: listed(asap.Messages).filter((message) => typeof message === 'string'),
     },
     Scheduled: {

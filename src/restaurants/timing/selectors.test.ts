@@ -1,6 +1,11 @@
 import { storeWith } from '../../app/storeWith';
 import type { StateOrderData } from '../../cart/types';
-import { showRestaurantClosedWarningSelector, v2IsTimeSelectedSelector } from './selectors';
+import { readLimitOrderPeriod, scheduleState } from './limitOrderPeriod';
+import {
+  showRestaurantClosedWarningSelector,
+  v2IsTimeSelectedSelector,
+  v2isTerminalTimeValidForOrder,
+} from './selectors';
 import type { TerminalScheduleState } from './types';
 
 const point = (canOrderNow: boolean, deliveryToTimeEnabled: boolean): TerminalScheduleState => ({
@@ -26,4 +31,19 @@ test.each<[string, TerminalScheduleState | null, StateOrderData, boolean, boolea
   const state = storeWith({ terminal: { terminalSchedule }, clientState: { StateOrderData } }).getState();
   expect(v2IsTimeSelectedSelector(state)).toBe(isSelected);
   expect(showRestaurantClosedWarningSelector(state)).toBe(isWarned);
+});
+
+test.each([
+  [undefined, true],
+  [false, false],
+  [true, true],
+])('where a point says %s to orders as soon as possible, times count: %s', (asap, expected) => {
+  const answer = {
+    ASAP: { EnabledByTerminalSettings: asap },
+    Scheduled: { EnabledByTerminalSettings: true },
+  };
+  const terminalSchedule = scheduleState(readLimitOrderPeriod(answer));
+  expect(v2isTerminalTimeValidForOrder(storeWith({ terminal: { terminalSchedule } }).getState())).toBe(
+    expected,
+  );
 });

@@ -1,8 +1,9 @@
+import { rangeEnd } from './slotSettings';
 import type { MinuteRange, OrderPeriod } from './types';
 
 /**
- * The times that a guest can choose from on one day, in ms since the epoch. Restaurants' zones are whole hours from
- * UTC, so that a minute of the hour is the same everywhere and no zone is needed here.
+ * The times that a guest can choose from on one day. Everything here, periods included, is counted on the restaurant's
+ * clocks: as if the epoch had begun when they showed midnight.
  */
 
 const MINUTE = 60_000;
@@ -56,7 +57,7 @@ function series(first: number, last: number, step: number): number[] {
 
 export interface RangeTime {
   readonly time: number;
-  readonly range: MinuteRange;
+  readonly end: number;
 }
 
 /** The terminal's own parts of every hour: those that begin after the period's start and end within it. */
@@ -68,8 +69,8 @@ export function rangeTimes(periods: readonly OrderPeriod[], ranges: readonly Min
     for (let hour = floorTo(HOUR, first); hour <= last; hour += HOUR) {
       for (const range of ranges) {
         const time = hour + range.start * MINUTE;
-        const end = hour + (range.end === 0 && range.start > 0 ? 60 : range.end) * MINUTE;
-        if (time > first && end <= last) found.push({ time, range });
+        const end = hour + rangeEnd(range) * MINUTE;
+        if (time > first && end <= last) found.push({ time, end });
       }
     }
   }

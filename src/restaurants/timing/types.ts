@@ -24,7 +24,8 @@ export interface OrderPeriod {
 export interface LimitOrderPeriod {
   readonly ASAP: {
     readonly AvailableNow: boolean;
-    readonly EnabledByTerminalSettings: boolean;
+    /** Absent where the terminal says nothing of it: then the choice of a time decides. */
+    readonly EnabledByTerminalSettings?: boolean;
     /** Why it isn't possible now. */
     readonly Messages: readonly string[];
   };
@@ -50,7 +51,7 @@ export interface TerminalScheduleState {
   readonly canOrderNow: boolean;
   readonly messages: readonly string[];
   readonly deliveryToTimeEnabled: boolean;
-  readonly asSoonAsPosibleEnabled: boolean;
+  readonly asSoonAsPosibleEnabled?: boolean;
   readonly minutesSettings?: MinutesSettings;
 }
 

@@ -12,7 +12,7 @@ export interface PriceButtonProps {
   label: string;
   /** 0 shows no price. */
   price?: number;
-  /** What the guest pays in place of `price`, which is struck through. */
+  /** What the guest pays in place of `price`, which is struck through. 0 is a price too. */
   discountPrice?: number;
   /** The price is the least of several. */
   priceFrom?: boolean;
@@ -67,11 +67,13 @@ export function PriceButton({
         </View>
         {!!price && (
           <View style={[styles.pricePart, loading && styles.dimmed]}>
-            {!!discountPrice && (
-              <Animated.Text style={[styles.oldPrice, { color }]}>{`${price} ${main.sign}`}</Animated.Text>
+            {discountPrice !== undefined && (
+              <Animated.Text style={[styles.oldPrice, { color }]}>
+                {`${getBeautyPrice(price)} ${main.sign}`}
+              </Animated.Text>
             )}
             <Animated.Text style={[styles.label, { color }]}>
-              {`${from}${getBeautyPrice(discountPrice || price)} ${sign}`}
+              {`${from}${getBeautyPrice(discountPrice ?? price)} ${sign}`}
             </Animated.Text>
           </View>
         )}
