@@ -20,7 +20,7 @@ export class OrderPeriodService {
   /** In ms. */
   private readonly clocksAhead: number;
 
-  /** @param gmt the restaurant's offset from UTC, in hours. Needed for labels only. */
+  /** @param gmt the restaurant's offset from UTC, in hours. Slots and their labels need it. */
   constructor(
     private readonly limits: LimitOrderPeriod,
     private readonly gmt?: number,
