@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { ConstructorCardScreen } from '../../composite/constructor/ConstructorCardScreen';
+import { ConstructorScreen } from '../../composite/constructor/ConstructorScreen';
 import { DebugConfigurationScreen } from '../../debug/DebugConfigurationScreen';
 import { DebugJson } from '../../debug/DebugJson';
 import { DebugScreen } from '../../debug/DebugScreen';
@@ -19,8 +21,8 @@ type ScreenTable = { readonly [Name in keyof RouteParams]?: ComponentType<Screen
 export const screens = {
   // Dishes
   Product: ProductPreviewScreen,
-  Constructor: ProductPreviewScreen,
-  ConstructorCard: ProductPreviewScreen,
+  Constructor: ConstructorScreen,
+  ConstructorCard: ConstructorCardScreen,
   Halves: ProductPreviewScreen,
   Quarter: ProductPreviewScreen,
   SlotsList: PlainScreen,

@@ -15,6 +15,8 @@ export interface BarButtonProps {
   /** What the guest pays in place of `price`. */
   discountPrice?: number;
   priceFrom?: boolean;
+  /** The sign after the price, in place of the usual one. */
+  currency?: string;
   /** The price is in points. */
   points?: boolean;
   /** Takes the form of a price button without a price too. */
@@ -30,6 +32,7 @@ export function BarButton({
   price = 0,
   discountPrice,
   priceFrom,
+  currency,
   points,
   showEmptyPrice,
   renderButton,
@@ -46,6 +49,7 @@ export function BarButton({
           price={price}
           discountPrice={discountPrice}
           priceFrom={priceFrom}
+          currency={currency}
           isPoints={points}
         />
       </View>

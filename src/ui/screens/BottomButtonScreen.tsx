@@ -14,6 +14,8 @@ interface ButtonOptions {
   price?: number;
   /** What the guest would pay without his discount: shown struck through. */
   oldPrice?: number;
+  /** The sign after the price, in place of the usual one. */
+  currency?: string;
   disabled?: boolean;
   loading?: boolean;
   /** Shown above the button. */

@@ -85,6 +85,8 @@ export const ruMenu = {
     carbohydrates: 'Углеводы',
     calorieContent: 'Калорийность',
     all: 'Все',
+    pickedCount: 'выбрано: <COUNT>',
+    pickedCountOf: 'выбрано <COUNT> из <MAX>',
     profitableInCombo: 'Выгоднее в комбо:',
   },
   menuSearch: {

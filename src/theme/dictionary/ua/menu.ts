@@ -87,6 +87,8 @@ export const uaMenu: Texts<typeof ruMenu> = {
     carbohydrates: 'Вуглеводи',
     calorieContent: 'Калорійність',
     all: 'Усі',
+    pickedCount: 'обрано: <COUNT>',
+    pickedCountOf: 'обрано <COUNT> з <MAX>',
     profitableInCombo: 'Вигідніше в комбо:',
   },
   menuSearch: {

@@ -1,0 +1,198 @@
+import { SingleAdd } from '../../cart/SingleAdd';
+import type { addConstructorToCart } from '../../cart/thunks';
+import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
+import type { IngredientsDetails } from '../../menu/ingredients';
+import type { ProductPrice } from '../../menu/prices';
+import type { StickerMap } from '../../menu/stickers/types';
+import type { StoredConstructor, StoredConstructorCategory, StoredProduct } from '../../menu/types';
+import { Theme } from '../../theme/Theme';
+import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
+import { BaseController } from '../../ui/screens/BaseController';
+import {
+  type ConstructorPart,
+  type ConstructorSelection,
+  changeOption,
+  deleteModifier,
+  emptySelection,
+  getConstructorTotalPrice,
+  getOptions,
+  keepOffered,
+  type Refusal,
+  tapModifier,
+  transformProductForCart,
+  validateRequiredModifiers,
+} from './selection';
+
+/** In ms. The sheet with the name comes and goes before anything else shows. */
+const delays = { nameInput: 300, afterSendButton: 400, afterReturnKey: 500 } as const;
+
+/** In ms from the success to the screen's closing. */
+const CLOSE_DELAY = 1000;
+
+export interface ConstructorProps extends ApplicationScreenProps {
+  /** Absent when the menu has it no longer. */
+  product?: StoredProduct;
+  priceModified: PriceModifiedMap;
+  /** Modified prices within the product. */
+  modifiersPriceModified?: PricesById;
+  ingredientsInfo: IngredientsDetails | null;
+  stickers: StickerMap | null;
+  blockNomenclature: boolean;
+  addConstructorToCart: (...wish: Parameters<typeof addConstructorToCart>) => unknown;
+  checkProductMenuDiscount: (product: StoredProduct) => unknown;
+}
+
+export interface ConstructorState extends ConstructorSelection {
+  price?: ProductPrice;
+  customName: string;
+  isShowNameInput: boolean;
+  buttonLoading: boolean;
+}
+
+/** What the guest does on the screens on which he puts a dish together. */
+export class ConstructorController extends BaseController<ConstructorProps, ConstructorState> {
+  /** Ahead of the screen's state while a change is being drawn: guests tap twice. */
+  private selection = emptySelection;
+  private removedModifiers: readonly string[] = [];
+  private nextStep?: ReturnType<typeof setTimeout>;
+
+  private readonly adding = new SingleAdd(
+    {
+      setAdding: (buttonLoading) => this.setState({ buttonLoading }),
+      isInFront: () => this.props.navigation?.isFocused() ?? false,
+      close: this.goBack,
+    },
+    CLOSE_DELAY,
+  );
+
+  getInitialState(): ConstructorState {
+    return { ...this.choice(), customName: '', isShowNameInput: false, buttonLoading: false };
+  }
+
+  override onComponentDidMount(): void {
+    const { checkProductMenuDiscount: check, product } = this.props;
+    if (product) check(product);
+  }
+
+  override onComponentDidUpdate(previous: Readonly<ConstructorProps>): void {
+    const { modifiersPriceModified, priceModified, product } = this.props;
+    if (product !== previous.product && this.howTo) {
+      this.publish(keepOffered(this.howTo, this.selection));
+    } else if (
+      priceModified !== previous.priceModified ||
+      modifiersPriceModified !== previous.modifiersPriceModified
+    ) {
+      this.publish(this.selection);
+    }
+  }
+
+  override onComponentWillUnmount(): void {
+    clearTimeout(this.nextStep);
+    this.adding.leave();
+  }
+
+  // What the screens show
+
+  get howTo(): StoredConstructor | undefined {
+    return this.props.product?.Constructor;
+  }
+
+  private choice(): ConstructorSelection & Pick<ConstructorState, 'price'> {
+    const { howTo, selection } = this;
+    const { modifiersPriceModified, priceModified } = this.props;
+    return {
+      ...selection,
+      price: howTo && getConstructorTotalPrice(howTo, selection, priceModified, modifiersPriceModified),
+    };
+  }
+
+  private publish(selection: ConstructorSelection): void {
+    this.selection = selection;
+    this.setState(this.choice());
+  }
+
+  // Putting the dish together
+
+  /** An option that only the product has, and not its constructor, changes nothing. */
+  readonly setOption = (chosen: { readonly ID: string } | null | undefined): void => {
+    const { howTo } = this;
+    const option = howTo && getOptions(howTo).find(({ ID }) => ID === chosen?.ID);
+    if (option) this.publish(changeOption(howTo, this.selection, option));
+  };
+
+  readonly addModifier = (category: StoredConstructorCategory, modifier: ConstructorPart): void => {
+    if (!this.howTo) return;
+    const result = tapModifier(this.howTo, this.selection, category, modifier);
+    if (isRefusal(result)) this.alert(...result);
+    else this.publish(result);
+  };
+
+  readonly removeModifier = (categoryId: string, modifierId: string): void =>
+    this.publish(deleteModifier(this.selection, categoryId, modifierId));
+
+  setRemovedModifiers(ids: readonly string[]): void {
+    this.removedModifiers = ids;
+  }
+
+  // The name
+
+  readonly changeCustomName = (customName: string): void => this.setState({ customName });
+
+  readonly showNameInput = (): void => this.setState({ isShowNameInput: true });
+
+  readonly hideNameInput = (): void => this.setState({ isShowNameInput: false });
+
+  readonly onNameInputCompletePress = (): void => {
+    this.hideNameInput();
+    this.goOn(delays.afterSendButton, () => this.addToCart());
+  };
+
+  readonly onCustomNameSubmitEditing = (): void => {
+    this.hideNameInput();
+    this.goOn(delays.afterReturnKey, () => {
+      if (isCustomNameValid(this.getState().customName)) {
+        this.addToCart();
+        return;
+      }
+      const { basic, warnings } = Theme.dictionary;
+      const buttons = [{ text: basic.ok.toUpperCase(), onPress: this.showNameInput }];
+      this.alert(basic.error, warnings.nameFrom3To30Chars, buttons, { cancelable: false });
+    });
+  };
+
+  /** What the guest has done last counts: a step that still waits is dropped. */
+  private goOn(delay: number, step: () => void): void {
+    clearTimeout(this.nextStep);
+    this.nextStep = setTimeout(step, delay);
+  }
+
+  // The cart
+
+  addToCart(): void {
+    clearTimeout(this.nextStep);
+    const { howTo, removedModifiers, selection } = this;
+    if (!howTo) return;
+    const missing = validateRequiredModifiers(howTo, selection);
+    if (missing !== null) {
+      this.alert(Theme.dictionary.warnings.maxModifiers[0], missing);
+      return;
+    }
+    const { customName } = this.getState();
+    if (howTo.MustRename && !isCustomNameValid(customName)) {
+      this.goOn(delays.nameInput, this.showNameInput);
+      return;
+    }
+    const dish = transformProductForCart(howTo, selection, customName.trim(), removedModifiers);
+    this.adding.start((onSuccess, onFailure) =>
+      this.props.addConstructorToCart(dish, onSuccess, () => onFailure()),
+    );
+  }
+}
+
+const isRefusal = (result: ConstructorSelection | Refusal): result is Refusal => Array.isArray(result);
+
+/** Blanks around a name don't count: they don't reach the cart either. */
+export function isCustomNameValid(name: string): boolean {
+  const { length } = name.trim();
+  return length >= 3 && length <= 30;
+}

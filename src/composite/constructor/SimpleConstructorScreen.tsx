@@ -1,0 +1,224 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { addConstructorToCart } from '../../cart/thunks';
+import { byId } from '../../menu/byId';
+import { checkProductMenuDiscount } from '../../menu/discounts/actions';
+import { getProductOptionById } from '../../menu/options';
+import { ReloadCover } from '../../menu/ReloadCover';
+import {
+  blockNomenclatureSelector,
+  getProductIngredientsDetails,
+  priceModifiedSelector,
+  productsPriceModifiedSelector,
+  productsSelector,
+  stickersSelector,
+} from '../../menu/selectors';
+import { StickerService } from '../../menu/stickers/StickerService';
+import { ProductDescriptionType, type StoredOption, type StoredProduct } from '../../menu/types';
+import type { ScreenProps } from '../../navigation/routeParams';
+import {
+  RemovableIngredients,
+  type RemovableIngredientsHandle,
+} from '../../product/description/RemovableIngredients';
+import { ComboProductIngredients } from '../../product/ingredients/ComboProductIngredients';
+import { PartOfCombo } from '../../product/ingredients/PartOfCombo';
+import { openProduct } from '../../product/opening';
+import { PersonalProductMessage } from '../../product/PersonalProductMessage';
+import { ProductMacros } from '../../product/ProductMacros';
+import { QuantityRow } from '../../product/QuantityRow';
+import type { RootState } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
+import { Image } from '../../ui/widgets/Image';
+import {
+  ConstructorController,
+  type ConstructorProps,
+  type ConstructorState,
+  isCustomNameValid,
+} from './ConstructorController';
+import { ConstructorModifiersCategory } from './ConstructorModifiersCategory';
+import { ConstructorStickers } from './ConstructorStickers';
+import { CustomNameInput } from './CustomNameInput';
+import { PictureScroll, type PictureSize } from './PictureScroll';
+import { isWithoutModifiersImages } from './selection';
+import { UltimateOptionSelect } from './UltimateOptionSelect';
+
+/** What the screens take from the store. */
+export const constructorInputs = (
+  state: RootState,
+  { route }: ScreenProps<'Constructor'> | ScreenProps<'ConstructorCard'>,
+) => {
+  const { productId } = route.params;
+  return {
+    product: byId(productsSelector(state), productId),
+    priceModified: priceModifiedSelector(state),
+    modifiersPriceModified: productsPriceModifiedSelector(state, productId),
+    ingredientsInfo: getProductIngredientsDetails(state, productId),
+    stickers: stickersSelector(state),
+    blockNomenclature: blockNomenclatureSelector(state),
+  };
+};
+
+export const constructorActions = { addConstructorToCart, checkProductMenuDiscount };
+
+/** What the screens share on which a guest puts a dish together part by part. */
+export class SimpleConstructorScreen extends BottomButtonScreen<
+  ConstructorProps,
+  ConstructorState,
+  ConstructorController
+> {
+  override state = this.getController().getInitialState();
+
+  private readonly ingredients = createRef<RemovableIngredientsHandle>();
+
+  constructor(props: ConstructorProps) {
+    super(props, ConstructorController);
+  }
+
+  override screenDidAppear(): void {
+    const { product } = this.props;
+    if (product) this.getAnalyticsService().onScreenOpened(product.Name);
+  }
+
+  /** The product's own record of the chosen option. */
+  protected getOption(product: StoredProduct): StoredOption | null {
+    const { selectedOption } = this.state;
+    return selectedOption ? getProductOptionById(product, selectedOption.ID) : null;
+  }
+
+  private readonly openProduct = (id: string, options: { product: StoredProduct }): void =>
+    openProduct(this._navigationService, id, options);
+
+  renderHeaderImage({ NormalImageURL }: StoredProduct, size: PictureSize): ReactNode {
+    return <Image source={{ uri: NormalImageURL.Path }} index={0} style={size} />;
+  }
+
+  renderStickers({ Tags }: StoredProduct): ReactNode {
+    return (
+      <ConstructorStickers stickers={new StickerService(this.props.stickers)._getStickersByTags(Tags)} />
+    );
+  }
+
+  renderProductInfo(product: StoredProduct): ReactNode {
+    const option = this.getOption(product);
+    return (
+      <View style={styles.info}>
+        <Text role="heading" style={fonts.bigTitle}>
+          {product.Name}
+        </Text>
+        <ProductMacros product={option?.Product ?? product} />
+        <QuantityRow product={product} activeOption={option} />
+        {this.renderDescription(product, option)}
+        <PersonalProductMessage message={product.PersonalProductMessage} />
+      </View>
+    );
+  }
+
+  private renderDescription(product: StoredProduct, option: StoredOption | null): ReactNode {
+    switch (product.DescriptionType) {
+      case ProductDescriptionType.RemovableIngredients:
+        return <RemovableIngredients ref={this.ingredients} ingredients={product.RemovableIngredients} />;
+      case ProductDescriptionType.Ingredients:
+        return (
+          <ComboProductIngredients
+            ingredientsInfo={this.props.ingredientsInfo}
+            openIngredientProduct={(ingredient) => this.openProduct(ingredient.ID, { product: ingredient })}
+          />
+        );
+      default: {
+        const description = product.Description || option?.Product.Description;
+        return description ? <Text style={styles.description}>{description}</Text> : null;
+      }
+    }
+  }
+
+  override renderContent(): ReactNode {
+    const { modifiersPriceModified, product } = this.props;
+    const howTo = product?.Constructor;
+    if (!product || !howTo) {
+      return this.showError({
+        message: Theme.dictionary.product.productUnavailable,
+        buttonText: Theme.dictionary.basic.goBack,
+        onButtonPress: this.goBack,
+      });
+    }
+    const { addModifier, removeModifier, setOption } = this.getController();
+    const { selectedModifiers, selectedOption } = this.state;
+    return (
+      <PictureScroll
+        renderPicture={(size) => this.renderHeaderImage(product, size)}
+        onPicture={this.renderStickers(product)}
+      >
+        {this.renderProductInfo(product)}
+        <UltimateOptionSelect
+          navigationService={this._navigationService}
+          product={product}
+          activeOption={this.getOption(product)}
+          onOptionChanged={setOption}
+        />
+        {product.partOfCombo && (
+          <PartOfCombo comboInfo={product.partOfCombo} openProduct={this.openProduct} style={styles.combos} />
+        )}
+        {howTo.Categories.map((category) => (
+          <ConstructorModifiersCategory
+            key={category.ID}
+            category={category}
+            constructorId={howTo.ID}
+            optionId={selectedOption?.ID}
+            withoutImages={isWithoutModifiersImages(howTo)}
+            picks={selectedModifiers.get(category.ID)}
+            modifiersPriceModified={modifiersPriceModified}
+            addModifier={addModifier}
+            removeModifier={removeModifier}
+          />
+        ))}
+      </PictureScroll>
+    );
+  }
+
+  override renderButton(): ReactNode {
+    if (!this.props.product?.Constructor) return null;
+    const { buttonLoading, price } = this.state;
+    return this.getButton({
+      label: Theme.dictionary.product.addToCart,
+      price: price?.price,
+      currency: price?.currency,
+      loading: buttonLoading,
+    });
+  }
+
+  /** The composition keeps to itself what the guest has struck out until he wants the dish. */
+  override onButtonPress(): void {
+    const removed = this.ingredients.current?.getRemovedModifiers();
+    if (removed) this.getController().setRemovedModifiers(removed);
+    this.getController().addToCart();
+  }
+
+  override renderHiddenSection(): ReactNode {
+    const controller = this.getController();
+    const { customName, isShowNameInput } = this.state;
+    return (
+      <CustomNameInput
+        isShowInput={isShowNameInput}
+        name={customName}
+        isNameValid={isCustomNameValid(customName)}
+        onChange={controller.changeCustomName}
+        onSubmitEditing={controller.onCustomNameSubmitEditing}
+        onCompletePress={controller.onNameInputCompletePress}
+        onClose={controller.hideNameInput}
+      />
+    );
+  }
+
+  override renderOverlay(): ReactNode {
+    return this.props.blockNomenclature && <ReloadCover />;
+  }
+}
+
+const { fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  info: { padding: sizes.padding, gap: sizes.halfPadding },
+  description: { ...fonts.caption, fontSize: 14, lineHeight: 20 },
+  combos: { padding: sizes.padding },
+});
