@@ -2,7 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { gzipSync } from 'node:zlib';
+import { brotliCompressSync, gzipSync } from 'node:zlib';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -79,12 +79,14 @@ export function browserPath() {
 
 const WEB = 'dist/web';
 
-/** Lays `name.gz` beside what gets much smaller, for servers to send: over a phone's connection it saves seconds. */
+/** Lays `name.br` and `name.gz` beside what gets much smaller, for servers to send: over a phone's connection it saves seconds. */
 function compressWeb() {
   for (const name of readdirSync(join(root, WEB), { recursive: true })) {
     if (!/\.(js|ttf|html)$/.test(name)) continue;
     const file = join(root, WEB, name);
-    writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
+    const content = readFileSync(file);
+    writeFileSync(`${file}.br`, brotliCompressSync(content));
+    writeFileSync(`${file}.gz`, gzipSync(content));
   }
 }
 

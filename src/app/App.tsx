@@ -4,11 +4,13 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { FullWindowOverlay } from 'react-native-screens';
 import { AlertHost } from '../platform/alert';
 import { onBackPress } from '../platform/backButton';
+import { whenIdle } from '../platform/whenIdle';
 import { useAppSelector } from '../store/hooks';
 import { showBlockScreenLoaderSelector, showHomeScreenSelector } from '../store/selectors';
 import { getHexOpacity } from '../theme/opacity';
 import { SafeAreaFlashMessage } from '../theme/SafeAreaFlashMessage';
 import { Theme } from '../theme/Theme';
+import { fetchLaterParts } from '../ui/later';
 import { Loader } from '../ui/widgets/Loader';
 import { DrawingGuard } from './DrawingGuard';
 import { ApplicationRouter } from './routers/ApplicationRouter';
@@ -40,6 +42,11 @@ const Gallery =
 
 /** Entering replaces the screens of the start for good. */
 function ZelvoApplication() {
+  // Not before that: the restaurant's own data would wait for them.
+  const isLoaded = useAppSelector((state) => state.application.dataLoaded);
+  useEffect(() => {
+    if (isLoaded) whenIdle(fetchLaterParts);
+  }, [isLoaded]);
   return useAppSelector(showHomeScreenSelector) ? <ApplicationRouter /> : <InitialRouter />;
 }
 

@@ -1,52 +1,22 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { RouteNames } from '../../navigation/routeNames';
-import type { RouteParams, ScreenProps } from '../../navigation/routeParams';
-import { screenLayout } from '../../navigation/screenLayout';
+import type { ScreenProps } from '../../navigation/routeParams';
 import { Theme } from '../../theme/Theme';
-import { PlainScreen } from '../../ui/screens/PlainScreen';
-import { CloseButton } from './CloseButton';
+import { authScreens } from '../screens';
+import { ScreenStack } from './ScreenStack';
 
-const Stack = createNativeStackNavigator<RouteParams>();
+const { statusBar, onCard } = Theme.uiColors;
 
-/** Signing in, from the phone number on. */
+/** Signing in leads back to where it was asked for, which its first screen must know. */
 export function AuthStack({ route }: ScreenProps<'Auth'>) {
-  const { uiColors } = Theme;
-  const clearHeader = { title: '', headerShown: true, headerTransparent: true };
+  const { Login, ...others } = authScreens;
   return (
-    <Stack.Navigator
-      screenLayout={screenLayout}
+    <ScreenStack
+      screens={{ Login: Login && { ...Login, initialParams: route.params }, ...others }}
       screenOptions={{
         headerShown: false,
-        headerTintColor: uiColors.onCard,
+        headerTintColor: onCard,
         gestureEnabled: false,
-        statusBarStyle: uiColors.statusBar.backgroundStatusBar,
+        statusBarStyle: statusBar.backgroundStatusBar,
       }}
-    >
-      <Stack.Screen
-        name={RouteNames.LOGIN_SCREEN}
-        component={PlainScreen}
-        initialParams={route.params}
-        options={({ navigation }) => ({
-          ...clearHeader,
-          headerLeft: () => <CloseButton navigation={navigation} />,
-        })}
-      />
-      <Stack.Screen name={RouteNames.PASSWORD_SCREEN} component={PlainScreen} />
-      <Stack.Screen
-        name={RouteNames.CODE_SCREEN}
-        component={PlainScreen}
-        options={{ ...clearHeader, headerBackTitle: Theme.dictionary.basic.goBack }}
-      />
-      <Stack.Screen
-        name={RouteNames.AUTH_WEB_VIEW}
-        component={PlainScreen}
-        options={({ route }) => ({
-          ...clearHeader,
-          title: route.params.headerTitle ?? '',
-          headerBackTitle: '',
-          gestureEnabled: true,
-        })}
-      />
-    </Stack.Navigator>
+    />
   );
 }

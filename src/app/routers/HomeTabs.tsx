@@ -2,6 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import type { ComponentType } from 'react';
 import type { ImageRequireSource } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { authSelector } from '../../cabinet/selectors';
 import { cartProductsBadgeSelector } from '../../cart/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import { debugModeEnabledSelector } from '../../debug/selectors';
@@ -14,17 +15,34 @@ import { isIOS } from '../../platform/device';
 import { useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
+import { later } from '../../ui/later';
 import { Icon } from '../../ui/widgets/Icon';
 import { StaticImage } from '../../ui/widgets/StaticImage';
-import { CabinetRouter } from './CabinetRouter';
-import { CartStack } from './CartStack';
-import { ChatStack } from './ChatStack';
-import { MainStack } from './MainStack';
-import { MenuStack } from './MenuStack';
-import { screens } from './screens';
+import {
+  cabinetAuthScreens,
+  cabinetScreens,
+  cartScreens,
+  chatScreens,
+  homeScreens,
+  menuScreens,
+} from '../screens';
+import { ScreenStack } from './ScreenStack';
 import { tabLabels } from './tabLabels';
 
 const Tab = createBottomTabNavigator<RouteParams, 'tabStack'>();
+
+const Home = () => <ScreenStack screens={homeScreens} />;
+const Menu = () => <ScreenStack screens={menuScreens} />;
+const Cart = () => <ScreenStack screens={cartScreens} />;
+const Chat = () => <ScreenStack screens={chatScreens} />;
+/** The guest's own pages, or the way to sign in. */
+const Cabinet = () =>
+  useAppSelector(authSelector) ? (
+    <ScreenStack screens={cabinetScreens} />
+  ) : (
+    <ScreenStack screens={cabinetAuthScreens} />
+  );
+const DebugScreen = later(() => import('../../debug/DebugScreen'), 'DebugScreen');
 
 interface TabScreen {
   name: 'Main' | 'Menu' | 'CartStack' | 'CabinetStack' | 'ChatStack' | 'DEBUG_SCREEN';
@@ -46,12 +64,12 @@ export function HomeTabs() {
   const tabScreens: Record<AppTab, TabScreen> = {
     [AppTab.home]: {
       name: RouteNames.MAIN_SCREEN,
-      component: MainStack,
+      component: Home,
       options: { title: navBottom.main, tabBarIcon: picture(bottomBar.main) },
     },
     [AppTab.menu]: {
       name: RouteNames.MENU_SCREEN,
-      component: MenuStack,
+      component: Menu,
       options: {
         title: navBottom.menu,
         tabBarIcon: picture(menuIconSushi ? bottomBar.sushi : bottomBar.menu),
@@ -59,7 +77,7 @@ export function HomeTabs() {
     },
     [AppTab.cart]: {
       name: RouteNames.CART_STACK,
-      component: CartStack,
+      component: Cart,
       options: {
         title: navBottom.cart,
         tabBarIcon: picture(bottomBar.cart),
@@ -68,12 +86,12 @@ export function HomeTabs() {
     },
     [AppTab.cabinet]: {
       name: RouteNames.CABINET_STACK,
-      component: CabinetRouter,
+      component: Cabinet,
       options: { title: navBottom.cabinet, tabBarIcon: picture(bottomBar.cabinet) },
     },
     [AppTab.webim]: {
       name: 'ChatStack',
-      component: ChatStack,
+      component: Chat,
       options: {
         title: webimConfig.tabText,
         tabBarIcon: glyph(webimConfig.tabIcon, webimConfig.tabIconFocused, webimConfig.tabIconType),
@@ -84,7 +102,7 @@ export function HomeTabs() {
     },
     [AppTab.debug]: {
       name: RouteNames.DEBUG_SCREEN,
-      component: screens.DEBUG_SCREEN,
+      component: DebugScreen,
       options: { title: 'Debug', headerShown: true, tabBarIcon: glyph('bug-outline', 'bug') },
     },
   };

@@ -1,0 +1,46 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import { headerOptions } from '../../navigation/headerOptions';
+import type { RouteParams } from '../../navigation/routeParams';
+import { screenLayout } from '../../navigation/screenLayout';
+import { useActiveLanguage } from '../../navigation/useActiveLanguage';
+import { Theme } from '../../theme/Theme';
+import type { ScreenEntry, ScreenTable } from '../screens';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+export const StackScreen = Stack.Screen;
+
+interface ScreenStackProps {
+  screens: ScreenTable;
+  /** The first of the table by default. */
+  initialRouteName?: keyof RouteParams;
+  /** What holds for all screens that don't say otherwise. */
+  screenOptions?: NativeStackNavigationOptions;
+  /** Screens that are navigators themselves. */
+  children?: ReactNode;
+}
+
+/** A navigator with the screens of one part of the table. */
+export function ScreenStack({ screens, initialRouteName, screenOptions, children }: ScreenStackProps) {
+  useActiveLanguage();
+  return (
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      initialRouteName={initialRouteName}
+      screenOptions={{
+        ...headerOptions,
+        headerBackTitle: Theme.dictionary.basic.goBack,
+        ...screenOptions,
+      }}
+    >
+      {Object.entries(screens).map(([name, screen]) => (
+        <Stack.Screen key={name} name={name as keyof RouteParams} {...(screen as ScreenEntry)} />
+      ))}
+      {children}
+    </Stack.Navigator>
+  );
+}

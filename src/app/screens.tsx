@@ -1,0 +1,327 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { FunctionComponent } from 'react';
+import { AuthScreen } from '../auth/AuthScreen';
+import { AppConfigService } from '../core/AppConfigService';
+import { CategoryScreen } from '../menu/category/CategoryScreen';
+import { GroupsScreen } from '../menu/groups/GroupsScreen';
+import { GroupsScreenToolbarIcons } from '../menu/toolbar/GroupsScreenToolbarIcons';
+import { hasWayBack } from '../navigation/backRules';
+import type { RouteParams, ScreenProps } from '../navigation/routeParams';
+import { isIOS } from '../platform/device';
+import { CityChanger } from '../restaurants/CityChanger';
+import { Theme } from '../theme/Theme';
+import { later } from '../ui/later';
+import { PlainScreen } from '../ui/screens/PlainScreen';
+import { BlockerScreen } from './routers/BlockerScreen';
+import { CloseButton, type CloseButtonProps } from './routers/CloseButton';
+import { OverlayScreen } from './routers/OverlayScreen';
+
+/**
+ * Every screen of the application, by the navigator that holds it. A new one is an entry here, under its name from
+ * `navigation/routeNames.ts`; what it is opened with stands in `navigation/routeParams.ts`. What a guest reaches later
+ * than the menu comes by `later`.
+ */
+
+export interface ScreenEntry<Name extends keyof RouteParams = keyof RouteParams> {
+  component: FunctionComponent<ScreenProps<Name>>;
+  /** Header, presentation and gestures. A function where texts are in it: they are read when they are drawn. */
+  options?: NativeStackNavigationOptions | ((screen: ScreenProps<Name>) => NativeStackNavigationOptions);
+  /** Without it there is one screen of the route, with it one for each id. */
+  getId?: (screen: { params: RouteParams[Name] }) => string;
+  initialParams?: RouteParams[Name];
+}
+
+export type ScreenTable = { readonly [Name in keyof RouteParams]?: ScreenEntry<Name> };
+
+type Options = NativeStackNavigationOptions;
+type Texts = typeof Theme.dictionary;
+
+/** The usual header, with a title. */
+const titled = (title: (texts: Texts) => string | undefined, options?: Options) => (): Options => ({
+  title: title(Theme.dictionary),
+  headerShown: true,
+  ...options,
+});
+
+/** The title that the screen was opened with. */
+const ownTitle =
+  (options?: Options) =>
+  ({ route }: { route: { params?: { headerTitle?: string } } }): Options => ({
+    title: route.params?.headerTitle ?? '',
+    headerShown: true,
+    ...options,
+  });
+
+/** A header without a bar: only its round button lies over the screen. */
+const overContent =
+  (button: Omit<CloseButtonProps, 'navigation'> = {}, options?: Options) =>
+  ({ navigation }: Pick<CloseButtonProps, 'navigation'>): Options => ({
+    ...options,
+    title: '',
+    headerShown: true,
+    headerTransparent: true,
+    headerLeft: () => <CloseButton navigation={navigation} {...button} />,
+  });
+
+/** A header without a bar: only the navigator's arrow lies over the screen. */
+const clearHeader = { title: '', headerShown: true, headerTransparent: true } as const;
+
+const { colors, uiColors } = Theme;
+const { backgroundStatusBar } = uiColors.statusBar;
+
+const onBackground: Options = { statusBarStyle: backgroundStatusBar };
+const plainHeader: Options = {
+  ...onBackground,
+  headerStyle: { backgroundColor: colors.background },
+  headerTintColor: colors.onBackground,
+  headerShadowVisible: false,
+  headerBackButtonDisplayMode: 'minimal',
+};
+const cardHeader: Options = {
+  ...onBackground,
+  headerStyle: { backgroundColor: uiColors.card },
+  headerTintColor: uiColors.onCard,
+};
+const modal: Options = { presentation: 'modal' };
+const wholeScreen: Options = { presentation: isIOS ? 'card' : 'fullScreenModal' };
+
+/** Each product has a screen of its own: a link may open another one while the guest is choosing. */
+const ofProduct = ({ params }: { params: { productId: string } }) => params.productId;
+
+const ProductPreviewScreen = later(() => import('../product/ProductPreviewScreen'), 'ProductPreviewScreen');
+
+/** Shows sheets over whatever is on the screen. */
+const overlay: ScreenEntry<'Overlay'> = {
+  component: OverlayScreen,
+  options: { presentation: 'transparentModal', animation: 'fade' },
+};
+
+/** Until the guest enters. */
+export const startScreens: ScreenTable = {
+  Initial: { component: AuthScreen },
+  Password: { component: PlainScreen, options: { ...clearHeader, ...onBackground } },
+  Code: { component: PlainScreen, options: { ...clearHeader, gestureEnabled: false } },
+  Blocker: { component: BlockerScreen },
+  Overlay: overlay,
+};
+
+/** Above the tabs. */
+export const screens: ScreenTable = {
+  // Dishes
+  Product: {
+    component: ProductPreviewScreen,
+    getId: ofProduct,
+    options: overContent({ type: 'back' }, onBackground),
+  },
+  Constructor: {
+    component: later(() => import('../composite/constructor/ConstructorScreen'), 'ConstructorScreen'),
+    getId: ofProduct,
+    options: overContent({ type: 'back' }, { statusBarStyle: 'dark' }),
+  },
+  ConstructorCard: {
+    component: later(() => import('../composite/constructor/ConstructorCardScreen'), 'ConstructorCardScreen'),
+    getId: ofProduct,
+    options: overContent({ type: 'back' }, onBackground),
+  },
+  Halves: { component: ProductPreviewScreen, getId: ofProduct, options: onBackground },
+  Quarter: { component: ProductPreviewScreen, getId: ofProduct, options: ownTitle(plainHeader) },
+  SlotsList: { component: PlainScreen, options: ownTitle({ ...plainHeader, ...cardHeader }) },
+  Combo: {
+    component: ProductPreviewScreen,
+    getId: ofProduct,
+    options: overContent({ type: 'back' }, onBackground),
+  },
+  GiftsList: { component: PlainScreen, options: titled(({ menu }) => menu.selectGift, cardHeader) },
+  MENU_SEARCH_SCREEN: {
+    component: later(() => import('../menu/search/MenuSearchScreen'), 'MenuSearchScreen'),
+    options: modal,
+  },
+
+  // Where the order goes
+  OrderDestination: {
+    component: PlainScreen,
+    options: ({ route }) => ({
+      title: '',
+      headerShown: true,
+      ...(!hasWayBack(route) && {
+        gestureEnabled: false,
+        headerBackVisible: false,
+        headerLeft: () => null,
+      }),
+    }),
+  },
+  Maps: { component: PlainScreen, options: overContent({}, onBackground) },
+  ADDRESS_FORM_SCREEN: { component: PlainScreen, options: modal },
+  CLARIFY_ADDRESS_SCREEN: { component: PlainScreen, options: modal },
+  MAP_ADDRESS_FORM_SCREEN: { component: PlainScreen, options: modal },
+
+  // The order
+  Order: { component: PlainScreen, options: titled(({ order }) => order.registration) },
+  OrderTimeSelectScreen: { component: PlainScreen, options: titled(() => '', plainHeader) },
+  Payment: { component: PlainScreen, options: titled(({ payments }) => payments.types) },
+  OnlinePayment: { component: PlainScreen, options: overContent({ onlinePayment: true }, wholeScreen) },
+  SBP_PAYMENT_SCREEN: { component: PlainScreen, options: overContent({}, wholeScreen) },
+  PsbOrderPaymentProcessingScreen: {
+    component: PlainScreen,
+    options: overContent({ onlinePayment: true }, modal),
+  },
+  OrderComplete: {
+    component: PlainScreen,
+    options: ({ route }) => ({ ...onBackground, gestureEnabled: hasWayBack(route) }),
+  },
+  OrderDetailsScreen: {
+    component: PlainScreen,
+    getId: ({ params }) => params.orderId,
+    options: overContent({}, modal),
+  },
+
+  // Pages
+  Action: { component: PlainScreen, getId: ({ params }) => params.id, options: overContent({}, modal) },
+  Stories: {
+    component: PlainScreen,
+    options: ({ route }) => ({ ...wholeScreen, gestureEnabled: hasWayBack(route) }),
+  },
+  webview: { component: PlainScreen, options: overContent() },
+  SIMPLE_WEB_VIEW: { component: PlainScreen, options: ownTitle() },
+  Form: {
+    component: later(() => import('../ui/forms/FormScreen'), 'FormScreen'),
+    options: { ...modal, ...onBackground },
+  },
+  Overlay: overlay,
+
+  // Support staff
+  DEBUG_JSON: {
+    component: later(() => import('../debug/DebugJson'), 'DebugJson'),
+    options: titled(() => 'Json Debug'),
+  },
+  DEBUG_CONFIGURATION_SCREEN: {
+    component: later(() => import('../debug/DebugConfigurationScreen'), 'DebugConfigurationScreen'),
+    options: titled(() => 'Смена конфига'),
+  },
+};
+
+/** Signing in, from the phone number on. */
+export const authScreens: ScreenTable = {
+  Login: { component: PlainScreen, options: overContent() },
+  Password: { component: PlainScreen },
+  Code: { component: PlainScreen, options: clearHeader },
+  authWebview: {
+    component: PlainScreen,
+    options: ownTitle({ headerTransparent: true, headerBackTitle: '', gestureEnabled: true }),
+  },
+};
+
+/** What a legal text's way back leads to, where the system writes it. */
+const legalPage = (title: (texts: Texts) => string | undefined) => () => ({
+  title: title(Theme.dictionary),
+  headerBackTitle: Theme.dictionary.navBottom.main,
+});
+
+/** The home tab: the start page and the pages that it leads to. */
+export const homeScreens: ScreenTable = {
+  home: {
+    component: PlainScreen,
+    options: ({ navigation }) => ({
+      title: Theme.dictionary.navBottom.main,
+      // The first tab's header names the restaurant.
+      ...(!AppConfigService.getInstance().useMenuFirst && {
+        headerTitle: '',
+        headerLeft: () => <CityChanger navigation={navigation} />,
+      }),
+    }),
+  },
+  Actions: { component: PlainScreen, options: titled(({ otherTabScreen }) => otherTabScreen.actions[0]) },
+  ActionCard: { component: PlainScreen, getId: ({ params }) => params.id, options: ownTitle() },
+  Notifications: {
+    component: PlainScreen,
+    options: titled(({ otherTabScreen }) => otherTabScreen.notifications, { headerShadowVisible: false }),
+  },
+  Restaurants: {
+    component: later(() => import('../restaurants/halls/OurRestaurantsScreen'), 'OurRestaurantsScreen'),
+    options: titled(({ otherTabScreen }) => otherTabScreen.restaurants[0]),
+  },
+  DeliveryMap: {
+    component: PlainScreen,
+    options: titled(({ otherTabScreen }) => otherTabScreen.delivery[0]),
+  },
+  Reviews: { component: PlainScreen, options: titled(({ otherTabScreen }) => otherTabScreen.reviews[0]) },
+  FeedbackScreen: {
+    component: PlainScreen,
+    options: titled(({ otherTabScreen }) => otherTabScreen.feedback[0]),
+  },
+  Privacy: { component: PlainScreen, options: legalPage(({ otherTabScreen }) => otherTabScreen.privacy[0]) },
+  PaymentInfo: {
+    component: PlainScreen,
+    options: legalPage(({ otherTabScreen }) => otherTabScreen.rules[0]),
+  },
+  DataPolicyScreen: {
+    component: PlainScreen,
+    options: legalPage(({ otherTabScreen }) => otherTabScreen.dataPolicy),
+  },
+};
+
+/** Phones measure the buttons of their headers. Browsers leave room for one, and a category has three. */
+const besideButtons = { marginRight: 60 } as object;
+
+/** The menu tab. Dishes and the search open above the tabs. */
+export const menuScreens: ScreenTable = {
+  Groups: {
+    component: GroupsScreen,
+    options: ({ navigation }) => {
+      const isHome = AppConfigService.getInstance().useMenuFirst;
+      return {
+        title: isHome ? '' : Theme.dictionary.menu.label,
+        // The first tab's header names the restaurant.
+        headerLeft: isHome ? () => <CityChanger navigation={navigation} /> : undefined,
+        headerRight: () => <GroupsScreenToolbarIcons navigation={navigation} />,
+      };
+    },
+  },
+  Group: {
+    component: CategoryScreen,
+    // A link to another group opens a screen of its own.
+    getId: ({ params }) => params.id,
+    options: ownTitle({ headerTitleStyle: besideButtons }),
+  },
+  Favorites: {
+    component: later(() => import('../menu/favorites/FavoritesScreen'), 'FavoritesScreen'),
+    options: { ...clearHeader, headerTintColor: colors.onBackground, statusBarStyle: 'dark' },
+  },
+};
+
+export const cartScreens: ScreenTable = {
+  Cart: { component: PlainScreen, options: titled(({ navBottom }) => navBottom.cart) },
+  MultipleGifts: { component: PlainScreen, options: titled(({ menu }) => menu.selectGift) },
+};
+
+/** The cabinet tab of a guest who is signed in. */
+export const cabinetScreens: ScreenTable = {
+  Cabinet: { component: PlainScreen, options: titled(({ navBottom }) => navBottom.cabinet) },
+  ProfileScreen: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.profileLabel) },
+  ChangePassword: { component: PlainScreen, options: { headerShown: false } },
+  OrderHistory: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.ordersLabel) },
+  OrderHistoryDetail: { component: PlainScreen, options: ownTitle() },
+  CabinetAddressList: {
+    component: PlainScreen,
+    options: titled(({ cabinetNav }) => cabinetNav.addressesLabel),
+  },
+  PointsMenu: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.pointMenuLabel) },
+  ChangePhoneScreen: { component: PlainScreen, options: overContent() },
+  ChangePhoneCodeScreen: { component: PlainScreen, options: { ...clearHeader, gestureEnabled: false } },
+};
+
+/** The cabinet tab of everybody else. */
+export const cabinetAuthScreens: ScreenTable = {
+  CabinetAuth: {
+    component: AuthScreen,
+    initialParams: { parentRoute: 'CabinetStack' },
+    options: { headerShown: false, gestureEnabled: false, ...onBackground },
+  },
+};
+
+export const chatScreens: ScreenTable = {
+  WEBIM_CHAT_SCREEN: {
+    component: PlainScreen,
+    options: () => ({ title: AppConfigService.getInstance().webimConfig.chatTitle }),
+  },
+};
