@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { CartProduct, ClientState } from '../src/cart/types';
+import { lookUp } from './call';
 import { inLanguage, type Text } from './data/languages';
 import type { DemoRestaurant } from './data/restaurants';
 import { accrual } from './prices';
+import { fullMenuOf } from './specials';
 import type { Line, Session } from './state';
 
 export interface PlacedOrder {
@@ -153,7 +155,7 @@ export class Orders {
 
 const seconds = (milliseconds: number): number => Math.floor(milliseconds / 1000);
 
-function orderedLine(line: CartProduct) {
+function orderedLine(restaurant: DemoRestaurant, line: CartProduct) {
   const removable = line.Product.RemovableIngredients?.filter((ingredient) => ingredient.ModifierId) ?? [];
   const without = line.Modifiers.filter(({ ID }) =>
     removable.some((ingredient) => ingredient.ModifierId === ID),
@@ -170,7 +172,7 @@ function orderedLine(line: CartProduct) {
     RemovableIngredients: removable.length > 0 ? removable : undefined,
     RemovableIngredientNames: without.map(({ Name }) => Name),
     IsCombine: (line.Slots?.length ?? 0) > 0,
-    IsConstructor: false,
+    IsConstructor: lookUp(fullMenuOf(restaurant.ID).ConstructorsMap, line.ProductID) !== undefined,
     PriceFull: line.Price.WithDiscount,
     PriceFullModified: line.Price.WithDiscount,
     PriceModifiedProductOnly: line.Price.WithDiscount,
@@ -197,7 +199,7 @@ export function orderRecord(order: PlacedOrder, now: number) {
     Updated: seconds(order.accepted ?? order.created),
     RestaurantID: order.restaurant.ID,
     OrderType: state.OrderType,
-    Items: (state.Cart?.Content ?? []).map(orderedLine),
+    Items: (state.Cart?.Content ?? []).map((line) => orderedLine(order.restaurant, line)),
     Sum: totals.sum,
     SumWithDiscount: totals.withDiscount,
     PaidWithDiscount: totals.sum - totals.withDiscount,

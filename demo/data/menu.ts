@@ -31,7 +31,7 @@ import {
   tags,
 } from './dishes/dish';
 import { drinks } from './dishes/drinks';
-import { type Extra, type ExtraGroupKey, extraGroups } from './dishes/extras';
+import { type Extra, type ExtraGroup, type ExtraGroupKey, extraGroups } from './dishes/extras';
 import { hot } from './dishes/hot';
 import { kids } from './dishes/kids';
 import { pizzas } from './dishes/pizza';
@@ -326,9 +326,9 @@ class MenuBuilder {
   }
 
   private addExtras(): void {
-    for (const [index, [key, { name, extras }]] of Object.entries(extraGroups).entries()) {
+    for (const [index, [key, { name, extras }]] of Object.entries<ExtraGroup>(extraGroups).entries()) {
       const group = this.id('extras', key);
-      this.groups[group] = this.group(group, this.text(name), NONE, {});
+      if (name) this.groups[group] = this.group(group, this.text(name), NONE, {});
       for (const [place, extra] of extras.entries()) this.addExtra(extra, group, (index + 1) * 100 + place);
     }
   }

@@ -84,6 +84,7 @@ export interface Dish {
   key: string;
   name: Text;
   about: Text;
+  /** Options and extras add to it. */
   price: Price;
   /** Sold for points alone. */
   points?: number;

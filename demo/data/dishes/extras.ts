@@ -11,7 +11,8 @@ export interface Extra {
 }
 
 export interface ExtraGroup {
-  name: Text;
+  /** Absent: the menu doesn't know the group, and its extras stand without a title. */
+  name?: Text;
   extras: readonly Extra[];
 }
 
@@ -82,6 +83,14 @@ export const extraGroups = {
       { key: 'strawberries', name: ['Клубника', 'Полуниця'], price: [79, 30], grams: 40, max: 2 },
       { key: 'chocolate', name: ['Тёртый шоколад', 'Тертий шоколад'], price: [49, 18], grams: 15, max: 2 },
       { key: 'banana', name: ['Банан', 'Банан'], price: [49, 18], grams: 50, max: 2 },
+    ],
+  },
+  besideToast: {
+    extras: [
+      { key: 'egg', name: ['Ещё одно яйцо', 'Ще одне яйце'], price: [49, 18], grams: 50, max: 1 },
+      { key: 'ham', name: ['Ветчина', 'Шинка'], price: [89, 35], grams: 40, max: 2 },
+      { key: 'salmon', name: ['Лосось', 'Лосось'], price: [159, 62], grams: 40, max: 2 },
+      { key: 'cucumber', name: ['Огурец', 'Огірок'], price: [29, 12], grams: 30, max: 2 },
     ],
   },
   syrups: {

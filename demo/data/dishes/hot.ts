@@ -162,13 +162,13 @@ export const hot: DishGroup = {
             'Два шампура с углей, маринованный лук и острый томатный соус.',
             'Два шампури з вугілля, маринована цибуля та гострий томатний соус.',
           ],
-          price: [0, 0],
+          price: [50, 20],
           tags: ['hit'],
           options: [
             {
               key: 'pork',
               name: ['Свинина', 'Свинина'],
-              price: [549, 219],
+              price: [499, 199],
               amount: { g: 330 },
               nutrition: [690, 48, 52, 8],
               preselected: true,
@@ -176,7 +176,7 @@ export const hot: DishGroup = {
             {
               key: 'chicken',
               name: ['Курица', 'Курка'],
-              price: [479, 189],
+              price: [429, 169],
               amount: { g: 330 },
               nutrition: [520, 54, 29, 8],
             },
