@@ -75,7 +75,7 @@ export function isListed(menu: Nomenclature, productId: string): boolean {
   return product?.Active === true && lookUp(menu.GroupsMap, product.GroupID) !== undefined;
 }
 
-/** What the dish can't be made with, or nothing. */
+/** What the guest has chosen and can't have, or nothing. */
 export function misfit(menu: Nomenclature, dish: Dish): Text | undefined {
   const product = lookUp(menu.ProductsMap, dish.productId);
   return (
@@ -119,7 +119,7 @@ function wrongModifier(menu: Nomenclature, { Name }: MenuProduct, dish: Dish): T
       return named(Name, ['такой добавки нет', 'такої добавки немає']);
     }
     if (!Number.isInteger(count) || count < 1) {
-      return named(modifier.Name, ['так много или мало не бывает', 'стільки не буває']);
+      return named(modifier.Name, ['неверное количество', 'неправильна кількість']);
     }
     const most = modifier.ValueMax || Infinity;
     if (count > most) {

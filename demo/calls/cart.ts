@@ -62,7 +62,7 @@ const isSameDish = (a: Dish, b: Dish): boolean => {
   return choices(a) === choices(b);
 };
 
-/** Why a dish on other terms than the menu's can't be put into this cart; the guest may accept what `MustBeConfirmed` names. */
+/** Why this cart can't take a gift, or a dish for points; the guest may accept what `MustBeConfirmed` names. */
 function objection(
   ask: Ask,
   product: MenuProduct | undefined,
