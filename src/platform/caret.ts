@@ -3,8 +3,6 @@ import type { TextInput } from 'react-native';
 
 /**
  * Keeps the caret among the same characters when a field shows another text than was typed, such as a number laid
- * out in groups. Returns what must hear of each typed text. Phones do this by themselves.
+ * out in groups. Must hear of each typed text, and of the one before. Phones do this by themselves.
  */
-export function useSteadyCaret(_input: RefObject<TextInput | null>, _shown: string): (typed: string) => void {
-  return () => {};
-}
+export function keepCaret(_input: RefObject<TextInput | null>, _typed: string, _before: string): void {}

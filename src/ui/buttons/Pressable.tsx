@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { PressArea } from '../../platform/pressArea';
 import { Theme } from '../../theme/Theme';
 
 /** In points, on each side. */
@@ -74,6 +75,7 @@ export function Pressable({
         style,
       ]}
     >
+      <PressArea reach={hitSlop} />
       {children}
     </PressSurface>
   );

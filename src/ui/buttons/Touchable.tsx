@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, Pressable, type ViewStyle } from 'react-native';
+import { PressArea } from '../../platform/pressArea';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedViewStyle } from '../animatedStyles';
 import { getSprintAnimation, getTimingAnimation } from '../animations';
@@ -141,6 +142,7 @@ export function Touchable({
   return (
     <Animated.View hitSlop={hitSlop} style={[style, ButtonStyles.shadow_root, withShadow && shadow]}>
       <Pressable {...surface} style={({ pressed }) => ({ opacity: pressed ? 0.65 : 1 })}>
+        <PressArea reach={hitSlop} />
         <Animated.View style={[containerStyle, contentCorners]}>{children}</Animated.View>
       </Pressable>
     </Animated.View>

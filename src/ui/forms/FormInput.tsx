@@ -8,7 +8,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
-import { useSteadyCaret } from '../../platform/caret';
+import { keepCaret } from '../../platform/caret';
 import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { browserInput } from '../text/browserInput';
@@ -74,7 +74,6 @@ function TypedField({
   const focus = () => input.current?.focus();
   useImperativeHandle(onRef, () => ({ focus: () => input.current?.focus() }), []);
   const text = value ?? '';
-  const keepCaret = useSteadyCaret(input, text);
   const [isFocused, setIsFocused] = useState(false);
   const quarterOfWindow = useWindowSize().height / 4;
   const { editable = true, label, prefix, success } = look;
@@ -84,7 +83,7 @@ function TypedField({
       ref={input}
       value={text}
       onChangeText={(typed) => {
-        keepCaret(typed);
+        keepCaret(input, typed, text);
         onValueChange?.(name, typed);
       }}
       onFocus={() => {

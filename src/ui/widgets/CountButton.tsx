@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
     borderColor: Theme.uiColors.button,
   },
   disabled: { opacity: 0.17 },
-  count: { width: 40 },
+  // The buttons take presses from here too.
+  count: { width: 40, pointerEvents: 'none' },
   countText: { ...Theme.fonts.title, fontWeight: '700', textAlign: 'center' },
 });

@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewSt
 import { AppConfigService } from '../../core/AppConfigService';
 import { alert } from '../../platform/alert';
 import { useNativeDriver } from '../../platform/animation';
+import { FittingText } from '../../platform/fittingText';
 import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedViewStyle } from '../animatedStyles';
@@ -116,16 +117,18 @@ export function SliderSelect<Data>({
           hitSlop={0}
           style={styles.item}
         >
-          <Animated.Text
-            style={[
-              styles.text,
-              { opacity: textOpacity(item, at) },
-              fontStyle,
-              { color: at === index ? activeTextColor : colors.onBackground },
-            ]}
-          >
-            {item.label ?? String(item.value ?? '')}
-          </Animated.Text>
+          <Animated.View style={[styles.label, { opacity: textOpacity(item, at) }]}>
+            <FittingText
+              multiline
+              style={[
+                styles.text,
+                fontStyle,
+                { color: at === index ? activeTextColor : colors.onBackground },
+              ]}
+            >
+              {item.label ?? String(item.value ?? '')}
+            </FittingText>
+          </Animated.View>
         </Pressable>
       ))}
     </Animated.View>
@@ -134,7 +137,7 @@ export function SliderSelect<Data>({
 
 const keyAt = (item: SliderItem<unknown>, at: number) => `${item.label ?? item.value}${at}`;
 
-const { colors, fonts, lightTheme, radius, uiColors } = Theme;
+const { colors, fonts, lightTheme, radius, sizes, uiColors } = Theme;
 
 const HEIGHT = 38;
 const THUMB_SCALE = 1.05;
@@ -171,7 +174,8 @@ const styles = StyleSheet.create({
     elevation: 4,
   },
   item: { flex: 1, minHeight: HEIGHT, alignItems: 'center', justifyContent: 'center' },
-  text: { ...fonts.title, fontSize: 13, lineHeight: 15, textAlign: 'center', paddingHorizontal: 7 },
+  text: { ...fonts.title, fontSize: 13, lineHeight: 15, textAlign: 'center' },
+  label: { width: '100%', paddingHorizontal: sizes.smallPadding },
 });
 
 /** The frame, for controls that look like one of these. */

@@ -16,7 +16,8 @@ import Zocial from '@expo/vector-icons/Zocial';
 /** A family's glyphs, and the component that draws them. */
 export interface IconSet {
   getRawGlyphMap(): object;
-  loadFont(): Promise<void>;
+  /** Missing where a set has several fonts. It loads the one it needs when it draws. */
+  loadFont?(): Promise<void>;
 }
 
 const sets = {

@@ -1,5 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
+import { logWarn } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
 import type { IconSet, IconSetName } from './iconSets';
 
 /**
@@ -27,7 +29,7 @@ const loaded = new Map<IconSetName, IconSet>([['Ionicons', Ionicons]]);
 
 async function load(name: IconSetName): Promise<void> {
   const { default: set } = await loaders[name]();
-  await set.loadFont();
+  await set.loadFont?.();
   loaded.set(name, set);
 }
 
@@ -37,10 +39,10 @@ export function useIconSet(name: IconSetName): IconSet | undefined {
   useEffect(() => {
     if (set) return;
     let isShown = true;
-    // Without it the icon's place stays empty.
     load(name).then(
       () => isShown && setArrived(name),
-      () => undefined,
+      // The icon's place stays empty.
+      (error) => logWarn(`Icons of ${name} can't be loaded`, messageOf(error)),
     );
     return () => {
       isShown = false;
