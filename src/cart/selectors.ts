@@ -119,9 +119,11 @@ export function minOrderSumWithPartialPayErrorSelector(state: RootState): string
   const minimum = clientStateSelector(state).DeliveryPaymentInfo?.ModifiedMinSum ?? 0;
   const counted = priceForDeliveryRulesSelector(state);
   if ((cartTotalPriceWithDiscountSelector(state) ?? 0) >= minimum || counted <= 0) return undefined;
-  const { sign } = Theme.dictionary.currency.main;
-  const missing = toHundredths(minimum - counted);
-  return `Минимальная сумма заказа на доставку ${minimum} ${sign}. Не хватает еще ${missing} ${sign}.`;
+  const { currency, order } = Theme.dictionary;
+  const { sign } = currency.main;
+  return order.missingAmount
+    .replace('<MINIMUM>', () => `${minimum} ${sign}`)
+    .replace('<MISSING>', () => `${toHundredths(minimum - counted)} ${sign}`);
 }
 
 // What the server says about the cart

@@ -40,5 +40,6 @@ export function getOrderTimeString(
   const end = getSlotEnd(begin, offset, ranges);
   const day = getDayLabel(inZone(begin), inZone(Date.now()));
   const slot = getSlotLabel(inZone(begin), end === undefined ? undefined : inZone(end));
-  return ranges && end !== undefined ? `${day} ${slot}` : `${day} к ${slot}`;
+  const isRange = ranges !== undefined && end !== undefined;
+  return `${day} ${isRange ? slot : Theme.dictionary.order.byTime.replace('<TIME>', () => slot)}`;
 }

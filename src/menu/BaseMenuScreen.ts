@@ -4,6 +4,7 @@ import { openProduct } from '../product/opening';
 import { Purchase, type PurchaseProps, purchaseInputs } from '../product/purchase';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
+import { TapGuard } from '../ui/buttons/TapGuard';
 import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
 import type { BaseController } from '../ui/screens/BaseController';
 import { BaseControllerScreen } from '../ui/screens/BaseControllerScreen';
@@ -20,9 +21,6 @@ export const menuScreenInputs = (state: RootState) => ({
   ...purchaseInputs(state),
 });
 
-/** Guests double-tap. A second press within this time, in ms, is taken for the same press. */
-const TAP_GUARD = 300;
-
 /** How the screens of the menu open what is pressed on them. */
 export class BaseMenuScreen<
   Props extends MenuScreenProps = MenuScreenProps,
@@ -30,7 +28,7 @@ export class BaseMenuScreen<
   Controller extends BaseController<Props, State> | undefined = undefined,
 > extends BaseControllerScreen<Props, State, Controller> {
   protected readonly purchase = new Purchase(this._navigationService, () => this.props);
-  private lastPressTime = Number.NEGATIVE_INFINITY;
+  private readonly taps = new TapGuard();
 
   constructor(...inputs: ConstructorParameters<typeof BaseControllerScreen<Props, State, Controller>>) {
     super(...inputs);
@@ -41,10 +39,7 @@ export class BaseMenuScreen<
 
   /** False for a press that belongs to the last one. Everything pressed on the screen asks here. */
   protected acceptsPress(): boolean {
-    const now = performance.now();
-    if (now - this.lastPressTime < TAP_GUARD) return false;
-    this.lastPressTime = now;
-    return true;
+    return this.taps.accepts();
   }
 
   onProductPress = (product: StoredProduct): void => {

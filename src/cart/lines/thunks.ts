@@ -117,7 +117,7 @@ export const clearCartContent =
   async (dispatch) => {
     try {
       if (answerOf(await removeAllCartProducts(onlyUnavailable))) await dispatch(fetchClientState());
-      else showErrorMessage('Не удалось очистить корзину');
+      else showErrorMessage(Theme.dictionary.cart.clearingError);
     } catch {
       // The cart on the screen is still the one on the server.
     }

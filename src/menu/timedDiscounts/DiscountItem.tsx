@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { addProductToCart } from '../../cart/thunks';
 import { globals } from '../../core/globals';
@@ -12,6 +12,7 @@ import { diffSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { Pressable } from '../../ui/buttons/Pressable';
+import { TapGuard } from '../../ui/buttons/TapGuard';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { Icon } from '../../ui/widgets/Icon';
 import { Image } from '../../ui/widgets/Image';
@@ -42,6 +43,7 @@ export function DiscountItem({
 }: DiscountItemProps) {
   const { countLeft, discountEnd, discountProductId, id } = item;
   const dispatch = useAppDispatch();
+  const [taps] = useState(() => new TapGuard());
   const diff = useAppSelector(diffSelector);
   const product = useAppSelector(({ data }) => byId(data.products, discountProductId));
   const oldPrice = useAppSelector((state) => usualPrice(state, item));
@@ -108,7 +110,9 @@ export function DiscountItem({
             // A disabled button would leave its presses to the card.
             unpressable={hasEnded}
             hitSlop={4}
-            onPress={() => addToCart()}
+            onPress={() => {
+              if (taps.accepts()) addToCart();
+            }}
             style={[styles.button, hasEnded && styles.disabledButton]}
           >
             <Icon name="ios-cart" size="small" color={uiColors.onButton} />

@@ -148,6 +148,15 @@ test('hours begin by the restaurant, also half an hour beside the others', () =>
   expect(labels({ useSimpleTimeSelectWithRange: 60 }, steps)).toEqual(['12:00', '13:00', '14:00']);
 });
 
+test.each([
+  ['steps', steps, 144],
+  ['ranges', halves, 47],
+])('a period without an end ends with the day: %s', (_, setting, expected) => {
+  const day = { Date: at('00:00'), RestrictedPeriods: [{ Start: at('00:00'), End: 1e10 }] };
+  const service = new OrderPeriodService(limits([day], setting), GMT);
+  expect(service.getTimeValues(service.getDaysValues()[0] ?? null)).toHaveLength(expected);
+});
+
 test('ranges without an end promise nothing', () => {
   expect(() => slots(['10:00-12:00'], ranges([0, 30], [30]))).toThrow('Minutes settings in incorrect');
 });

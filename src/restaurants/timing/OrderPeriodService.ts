@@ -15,6 +15,9 @@ const DEFAULT_FALLBACK = 5;
 
 const MINUTE = 60_000;
 
+/** In seconds. */
+const DAY = 24 * 60 * 60;
+
 /** The days and times that a terminal's limits leave to choose from, by the restaurant's clocks. */
 export class OrderPeriodService {
   /** In ms. */
@@ -77,10 +80,16 @@ export class OrderPeriodService {
     return wholeMinutes(second.PeriodStart - first.PeriodStart) ?? DEFAULT_FALLBACK;
   }
 
-  /** Slots begin at certain minutes of the restaurant's hours, which in some zones aren't those of Greenwich. */
+  /**
+   * Slots begin at certain minutes of the restaurant's hours, which in some zones aren't those of Greenwich.
+   * A period lies within its day: one that the server leaves open would make slots without end.
+   */
   private clockPeriods({ periods }: OrderDay): OrderPeriod[] {
     const ahead = this.clocksAhead / 1000;
-    return periods.map(({ Start, End }) => ({ Start: Start + ahead, End: End + ahead }));
+    return periods.map(({ Start, End }) => ({
+      Start: Start + ahead,
+      End: Math.min(End, Start + DAY) + ahead,
+    }));
   }
 
   /** @param begin and `end`, by the restaurant's clocks */

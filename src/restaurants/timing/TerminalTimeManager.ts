@@ -1,14 +1,13 @@
 import { logError } from '../../core/logging';
 import { asRecord, messageOf } from '../../core/outsideData';
 import { getLimitOrderPeriod } from '../../core/server/calls/restaurants';
+import { Theme } from '../../theme/Theme';
 import { readLimitOrderPeriod } from './limitOrderPeriod';
 import { OrderPeriodService } from './OrderPeriodService';
 import type { LimitOrderPeriod, OrderDay, OrderTimeSlot, TimeScreenState } from './types';
 
 /** In ms. Checkout asks the same question on every screen; a minute later the answer may have changed. */
 const CACHE_TIME = 59_000;
-
-const NO_SETTINGS = 'Не найдены настройки';
 
 interface Entry {
   readonly cachedAt: number;
@@ -64,7 +63,7 @@ export class TerminalTimeManager {
   ): Promise<readonly OrderDay[] | string> {
     const limits = await this.getTerminalSchedule(terminalId, orderType);
     // Without the restaurant's offset every label would name a wrong time.
-    if (!limits || gmt === undefined) return NO_SETTINGS;
+    if (!limits || gmt === undefined) return Theme.dictionary.order.noTimeSettings;
     return new OrderPeriodService(limits, gmt).getDaysValues();
   }
 
@@ -76,7 +75,7 @@ export class TerminalTimeManager {
     day: OrderDay,
   ): Promise<readonly OrderTimeSlot[] | string | undefined> {
     const entry = await this.entry(terminalId, orderType);
-    if (!entry || gmt === undefined) return NO_SETTINGS;
+    if (!entry || gmt === undefined) return Theme.dictionary.order.noTimeSettings;
     const known = entry.dayTimes.get(day.date);
     if (known) return known;
     try {

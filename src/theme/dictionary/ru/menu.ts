@@ -117,6 +117,7 @@ export const ruMenu = {
     productsAdded: 'Продукты добавлены в корзину',
     updateLabel: 'Обновить корзину',
     updateError: 'При обновлении корзины произошла ошибка',
+    clearingError: 'Не удалось очистить корзину',
     alreadyIn: 'Уже в корзине',
     addMore: 'Добавить еще',
     cantPutMore: 'Больше добавить нельзя',

@@ -120,6 +120,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     productsAdded: 'Продукти додано до кошика',
     updateLabel: 'Оновити кошик',
     updateError: 'Під час оновлення кошика сталася помилка',
+    clearingError: 'Не вдалося очистити кошик',
     alreadyIn: 'Вже в кошику',
     addMore: 'Додати ще',
     cantPutMore: 'Більше додати не можна',
