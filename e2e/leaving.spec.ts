@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { tihorechye } from '../demo/data/restaurants';
-import { expect, pathsOf, test } from './test';
+import { expect, leaveFor, pathsOf, test } from './test';
 
 /** In ms. A sheet that has just opened stays when a row is pressed. */
 const SHEET_OPENS = 300;
@@ -44,20 +44,8 @@ test('who comes back after more than a minute gets the menu and the cart as they
   await expect.poll(() => pathsOf(server)).toContain('/api/json/deviceInfo');
 
   server.demo.journal.clear();
-  const leaveFor = (seconds: number) =>
-    page.evaluate((time) => {
-      const turn = (state: string) => {
-        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      };
-      const { now } = Date;
-      turn('hidden');
-      Date.now = () => now() + time;
-      turn('visible');
-    }, seconds * 1000);
-
-  await leaveFor(30);
-  await leaveFor(61);
+  await leaveFor(page, 30);
+  await leaveFor(page, 61);
   const refreshed = ['/api/json/setStateSource', '/api/json/lightnomenclature', '/client/state'];
   const asked = () => pathsOf(server).filter((path) => refreshed.includes(path));
   await expect.poll(asked).toEqual(refreshed);

@@ -52,4 +52,17 @@ export const TOGETHER = [
   '/api/json/menu/groups',
 ];
 
+/** The guest looks at something else for so long, by the clock of the page. */
+export const leaveFor = (page: Page, seconds: number): Promise<void> =>
+  page.evaluate((time) => {
+    const turn = (state: string) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    const { now } = Date;
+    turn('hidden');
+    Date.now = () => now() + time;
+    turn('visible');
+  }, seconds * 1000);
+
 export { expect };

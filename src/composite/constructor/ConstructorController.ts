@@ -40,6 +40,7 @@ export interface ConstructorProps extends ApplicationScreenProps {
   blockNomenclature: boolean;
   addConstructorToCart: (...wish: Parameters<typeof addConstructorToCart>) => unknown;
   checkProductMenuDiscount: (product: StoredProduct) => unknown;
+  checkGroupMenuDiscount: (groupId?: string) => unknown;
 }
 
 export interface ConstructorState extends ConstructorSelection {
@@ -70,8 +71,11 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
   }
 
   override onComponentDidMount(): void {
-    const { checkProductMenuDiscount: check, product } = this.props;
-    if (product) check(product);
+    const { checkGroupMenuDiscount, checkProductMenuDiscount, product } = this.props;
+    if (!product) return;
+    checkProductMenuDiscount(product);
+    // A menu group that is one constructor opens it at once: nobody has asked for the group's prices yet.
+    checkGroupMenuDiscount(product.priceModifiedGroupId);
   }
 
   override onComponentDidUpdate(previous: Readonly<ConstructorProps>): void {

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { addConstructorToCart } from '../../cart/thunks';
 import { byId } from '../../menu/byId';
-import { checkProductMenuDiscount } from '../../menu/discounts/actions';
+import { checkGroupMenuDiscount, checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getProductOptionById } from '../../menu/options';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
@@ -59,7 +59,11 @@ export const constructorInputs = (
   };
 };
 
-export const constructorActions = { addConstructorToCart, checkProductMenuDiscount };
+export const constructorActions = {
+  addConstructorToCart,
+  checkGroupMenuDiscount,
+  checkProductMenuDiscount,
+};
 
 /** What the screens share on which a guest puts a dish together part by part. */
 export class SimpleConstructorScreen extends BottomButtonScreen<
