@@ -23,6 +23,7 @@ import {
 import { ComboProductIngredients } from '../../product/ingredients/ComboProductIngredients';
 import { PartOfCombo } from '../../product/ingredients/PartOfCombo';
 import { openProduct } from '../../product/opening';
+import { UltimateOptionSelect } from '../../product/options/UltimateOptionSelect';
 import { PersonalProductMessage } from '../../product/PersonalProductMessage';
 import { ProductMacros } from '../../product/ProductMacros';
 import { QuantityRow } from '../../product/QuantityRow';
@@ -41,7 +42,6 @@ import { ConstructorStickers } from './ConstructorStickers';
 import { CustomNameInput } from './CustomNameInput';
 import { PictureScroll, type PictureSize } from './PictureScroll';
 import { isWithoutModifiersImages } from './selection';
-import { UltimateOptionSelect } from './UltimateOptionSelect';
 
 /** What the screens take from the store. */
 export const constructorInputs = (
