@@ -37,7 +37,7 @@ export class BaseMenuScreen<
     }
   }
 
-  /** False for a press that belongs to the last one. Everything pressed on the screen asks here. */
+  /** False for a press that belongs to the last one. Groups and dishes that are pressed ask here. */
   protected acceptsPress(): boolean {
     return this.taps.accepts();
   }
