@@ -1,6 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { FlatList, Text } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList, ScrollView, Text } from 'react-native';
 import { LazyFlatList } from './LazyFlatList';
+
+const ROW = 50;
 
 const dishes = (count: number) => Array.from({ length: count }, (_, index) => `Блюдо ${index}`);
 
@@ -15,21 +17,33 @@ const list = (data: string[], pageItemsCount?: number) => (
 
 const view = () => screen.UNSAFE_getByType(FlatList);
 const shown = () => view().props.data.length;
-const reachEnd = () => act(() => view().props.onEndReached());
-const drag = () => fireEvent(view(), 'scrollBeginDrag');
-const glide = () => fireEvent(view(), 'momentumScrollBegin');
+/** Where the toolkit's list listens. */
+const scroller = () => screen.UNSAFE_getByType(ScrollView);
+const contentHeight = () => shown() * ROW;
 
-test('adds a page for each movement that comes near the end, once the guest has dragged', () => {
-  render(list(dishes(20)));
-  reachEnd();
+function layOut(height: number): void {
+  fireEvent(scroller(), 'layout', { nativeEvent: { layout: { height, width: 390 } } });
+  fireEvent(scroller(), 'contentSizeChange', 390, contentHeight());
+}
+/** As a wheel, a key or the application does it: without a drag. */
+function scrollTo(y: number, height: number): void {
+  fireEvent.scroll(scroller(), {
+    nativeEvent: {
+      contentOffset: { x: 0, y },
+      contentSize: { width: 390, height: contentHeight() },
+      layoutMeasurement: { width: 390, height },
+    },
+  });
+}
+
+test('adds a page whenever its end is near, however the guest came there', () => {
+  render(list(dishes(14)));
+  layOut(200);
+  scrollTo(50, 200);
   expect(shown()).toBe(8);
-  drag();
-  expect(shown()).toBe(16);
   expect(view().props.ListFooterComponent).not.toBeNull();
-  reachEnd();
-  expect(shown()).toBe(16);
-  glide();
-  expect(shown()).toBe(20);
+  scrollTo(contentHeight() - 200, 200);
+  expect(shown()).toBe(14);
   expect(view().props.ListFooterComponent).toBeNull();
 });
 
@@ -44,9 +58,6 @@ test('shows changed data at once, and everything where pages are off', () => {
 
 test('fills a place that is higher than the first page', () => {
   render(list(dishes(20)));
-  fireEvent(view(), 'layout', { nativeEvent: { layout: { height: 900 } } });
-  fireEvent(view(), 'contentSizeChange', 390, 400);
-  expect(shown()).toBe(16);
-  fireEvent(view(), 'contentSizeChange', 390, 901);
+  layOut(600);
   expect(shown()).toBe(16);
 });

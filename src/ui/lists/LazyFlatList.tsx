@@ -60,28 +60,6 @@ export function LazyFlatList<Item>({
   const pageSize = pageItemsCount || DEFAULT_PAGE;
   const [shownCount, setShownCount] = useState(pageItemsCount === 0 ? Number.POSITIVE_INFINITY : pageSize);
   const hasMore = shownCount < data.length;
-  const showNextPage = () => setShownCount((count) => count + pageSize);
-
-  const progress = useRef({
-    isDragging: false,
-    wasDragged: false,
-    loadedInMomentum: false,
-    atEnd: false,
-  }).current;
-  const heights = useRef({ list: 0, content: 0 }).current;
-
-  /** Lists tell only once that their end is near. */
-  const load = () => {
-    if (!progress.atEnd || !progress.wasDragged || progress.loadedInMomentum) return;
-    progress.loadedInMomentum = true;
-    progress.atEnd = false;
-    if (hasMore) showNextPage();
-  };
-  /** A list that doesn't fill its place can't be dragged, so nothing else would bring its other items. */
-  const fillPlace = () => {
-    if (hasMore && heights.list > 0 && heights.content > 0 && heights.content <= heights.list) showNextPage();
-  };
-
   const topButton = useRef<ToTopButtonHandle>(null);
 
   return (
@@ -101,37 +79,14 @@ export function LazyFlatList<Item>({
         numColumns={numColumns}
         onEndReachedThreshold={0.5}
         onEndReached={() => {
-          progress.atEnd = true;
-          load();
+          if (hasMore) setShownCount(shownCount + pageSize);
         }}
-        onLayout={(event) => {
-          heights.list = event.nativeEvent.layout.height;
-          fillPlace();
-        }}
-        onContentSizeChange={(_width, height) => {
-          heights.content = height;
-          fillPlace();
-        }}
-        onScrollBeginDrag={() => {
-          progress.wasDragged = true;
-          progress.isDragging = true;
-          load();
-          onScrollBeginDrag?.();
-        }}
-        onScrollEndDrag={() => {
-          progress.isDragging = false;
-          onScrollEndDrag?.();
-        }}
-        onMomentumScrollBegin={() => {
-          progress.loadedInMomentum = false;
-          load();
-          onMomentumScrollBegin?.();
-        }}
+        onScrollBeginDrag={() => onScrollBeginDrag?.()}
+        onScrollEndDrag={() => onScrollEndDrag?.()}
+        onMomentumScrollBegin={() => onMomentumScrollBegin?.()}
         onMomentumScrollEnd={onMomentumScrollEnd}
         onScroll={
-          button
-            ? ({ nativeEvent }) => topButton.current?.follow(nativeEvent.contentOffset.y, progress.isDragging)
-            : undefined
+          button ? ({ nativeEvent }) => topButton.current?.follow(nativeEvent.contentOffset.y) : undefined
         }
         scrollEventThrottle={16}
       />

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { screen } from '../../theme/screen';
@@ -12,37 +12,39 @@ const FAR = 2 * screen.height;
 
 export interface ToTopButtonHandle {
   /** Tells the button where the list stands. */
-  follow: (offset: number, isDragging: boolean) => void;
+  follow: (offset: number) => void;
 }
 
 /** Leads a guest who has scrolled far, and turns back, to the beginning of the list. */
 export function ToTopButton({ ref, onPress }: { ref: Ref<ToTopButtonHandle>; onPress: () => void }) {
   const [scale] = useState(() => new Animated.Value(HIDDEN_SCALE));
-  const state = useRef({ isVisible: false, isMoving: false, lastOffset: 0 });
+  const [isVisible, setIsVisible] = useState(false);
+  const lastOffset = useRef(0);
 
-  const show = (isVisible: boolean) => {
-    if (state.current.isMoving || state.current.isVisible === isVisible) return;
-    state.current = { ...state.current, isVisible, isMoving: true };
+  const follow = (offset: number) => {
+    if (offset <= FAR) setIsVisible(false);
+    else if (offset !== lastOffset.current) setIsVisible(offset < lastOffset.current);
+    lastOffset.current = offset;
+  };
+  useImperativeHandle(ref, () => ({ follow }));
+
+  useEffect(() => {
     Animated.timing(scale, {
       toValue: isVisible ? 1 : HIDDEN_SCALE,
       duration: isVisible ? 700 : 230,
       easing: isVisible ? Easing.bounce : undefined,
       useNativeDriver,
-    }).start(() => {
-      state.current.isMoving = false;
-    });
-  };
-  const follow = (offset: number, isDragging: boolean) => {
-    const { lastOffset } = state.current;
-    if (offset <= FAR) show(false);
-    else if (isDragging && offset !== lastOffset) show(offset < lastOffset);
-    state.current.lastOffset = offset;
-  };
-  useImperativeHandle(ref, () => ({ follow }));
+    }).start();
+  }, [isVisible, scale]);
 
   return (
-    <Animated.View style={[styles.place, { transform: [{ scale }] }]}>
-      <Pressable onPress={onPress} style={styles.button}>
+    <Animated.View aria-hidden={!isVisible} style={[styles.place, { transform: [{ scale }] }]}>
+      <Pressable
+        disabled={!isVisible}
+        onPress={onPress}
+        accessibilityLabel={Theme.dictionary.basic.toTop}
+        style={styles.button}
+      >
         <Icon name="ios-arrow-up" size={24} color="white" />
       </Pressable>
     </Animated.View>

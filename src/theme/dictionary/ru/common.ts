@@ -26,6 +26,7 @@ export const ruCommon = {
     close: 'Закрыть',
     expand: 'Развернуть',
     open: 'Открыть',
+    toTop: 'Наверх',
     add: 'Добавить',
     delete: 'Удалить',
     change: 'Сменить',

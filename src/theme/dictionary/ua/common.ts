@@ -28,6 +28,7 @@ export const uaCommon: Texts<typeof ruCommon> = {
     close: 'Закрити',
     expand: 'Розгорнути',
     open: 'Відкрити',
+    toTop: 'Нагору',
     add: 'Додати',
     delete: 'Видалити',
     change: 'Змінити',
