@@ -77,10 +77,13 @@ function pressBack(): boolean {
   );
 }
 
+/** What stands in a search may be lost, so its screen goes at once. */
+const FORM_FIELDS = 'input:not([type="search"]), textarea, select';
+
 function onKeyUp(event: KeyboardEvent): void {
   if (event.key !== 'Escape' || event.isComposing) return;
   const focused = document.activeElement;
-  if (event.isTrusted && focused instanceof HTMLElement && focused.matches('input, textarea, select')) {
+  if (event.isTrusted && focused instanceof HTMLElement && focused.matches(FORM_FIELDS)) {
     // As on a phone, where the first press only puts the keyboard away.
     focused.blur();
   } else if (!handleBack()) {

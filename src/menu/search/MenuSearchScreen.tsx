@@ -7,6 +7,7 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { openProduct } from '../../product/opening';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { Pressable } from '../../ui/buttons/Pressable';
 import { Icon } from '../../ui/widgets/Icon';
@@ -41,14 +42,21 @@ export function MenuSearchScreen({ navigation, route }: ScreenProps<'MENU_SEARCH
   const highlight = Injector.get(ViewSettingsService).theme?.SearchHighlightBackgroundColor;
   return (
     <SafeAreaView style={styles.screen}>
-      <Pressable onPress={navigation.goBack} accessibilityLabel={basic.close} style={styles.top}>
-        <View style={styles.handle} />
-      </Pressable>
+      <View style={styles.handle} />
       <View style={styles.search}>
         <View style={styles.sign}>
           {loading ? <Loader size="small" /> : <Icon name="search" size={20} color={fonts.caption.color} />}
         </View>
-        <AsyncTextField autofocus label={menuSearch.label} onChangeText={setText} style={styles.field} />
+        <AsyncTextField
+          autofocus
+          inputMode="search"
+          label={menuSearch.label}
+          onChangeText={setText}
+          style={styles.field}
+        />
+        <Pressable onPress={navigation.goBack} accessibilityLabel={basic.close} style={styles.close}>
+          <Icon name="ios-close" size={24} color={fonts.caption.color} />
+        </Pressable>
       </View>
       {isTooShort && <Text style={[fonts.error, styles.notice]}>{menuSearch.tooShort}</Text>}
       <FlatList
@@ -79,8 +87,14 @@ const { colors, fonts, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  top: { alignItems: 'center', paddingVertical: sizes.halfPadding },
-  handle: { width: 35, height: 6, borderRadius: 3, backgroundColor: colors.onBackground10 },
+  handle: {
+    alignSelf: 'center',
+    width: 35,
+    height: 6,
+    marginVertical: sizes.halfPadding,
+    borderRadius: 3,
+    backgroundColor: getHexOpacity(colors.onBackground, 35),
+  },
   search: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -89,6 +103,7 @@ const styles = StyleSheet.create({
   },
   sign: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
   field: { flex: 1, borderWidth: 0, backgroundColor: uiColors.card },
+  close: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: sizes.padding },
   notice: { padding: sizes.padding, textAlign: 'center' },
   list: { padding: sizes.padding },
 });

@@ -31,7 +31,7 @@ export interface TextFieldHandle {
 export interface TextFieldProps
   extends Pick<
     TextInputProps,
-    'keyboardType' | 'returnKeyType' | 'onSubmitEditing' | 'maxLength' | 'readOnly'
+    'inputMode' | 'keyboardType' | 'returnKeyType' | 'onSubmitEditing' | 'maxLength' | 'readOnly'
   > {
   ref?: Ref<TextFieldHandle>;
   label?: string;
