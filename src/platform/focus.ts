@@ -8,6 +8,9 @@ import type { View } from 'react-native';
 /** Gives the focus to something that can be pressed. */
 export function focusView(_view: View | null): void {}
 
+/** Remembers what has the focus. The answer gives it back, unless something else has taken it. */
+export const rememberFocus = (): (() => void) => () => {};
+
 /** Lets neither the focus nor a screen reader into a view, for as long as something lies over it. */
 export function setCovered(_view: View | null, _isCovered: boolean): void {}
 

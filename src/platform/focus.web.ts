@@ -7,6 +7,15 @@ export function focusView(view: View | null): void {
   elementOf(view)?.focus();
 }
 
+export function rememberFocus(): () => void {
+  // After a mouse or a finger nobody looks for the focus, and a text field would open the keyboard.
+  const held = document.querySelector<HTMLElement>(':focus-visible:not(input, textarea)');
+  // What lay under a layer can have the focus only once the layer has gone.
+  return () => {
+    setTimeout(() => document.activeElement === document.body && held?.focus({ preventScroll: true }));
+  };
+}
+
 export function setCovered(view: View | null, isCovered: boolean): void {
   elementOf(view)?.toggleAttribute('inert', isCovered);
 }

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { RefreshControlProps } from './refreshControl';
+import { isScrolledDown } from './scrollElement.web';
 import { swallowClick } from './swallowClick.web';
 
 /** A press that moves less than this, in px, pulls nothing. */
@@ -35,17 +36,10 @@ export function RefreshControl(props: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the sign moves when the reload starts and ends
   useEffect(() => follow(), [refreshing]);
 
-  const canPull = useEffectEvent((place: EventTarget | null) => {
-    if (props.enabled === false || refreshing) return false;
-    for (
-      let element = place as HTMLElement | null;
-      element && element !== box.current;
-      element = element.parentElement
-    ) {
-      if (element.scrollTop > 0) return false;
-    }
-    return true;
-  });
+  const canPull = useEffectEvent(
+    (place: EventTarget | null) =>
+      props.enabled !== false && !refreshing && !isScrolledDown(place as Element | null, box.current),
+  );
   const onPull = useEffectEvent((distance: number) => pull.setValue(Math.min(distance / 2, PULLED * 1.2)));
   const onRelease = useEffectEvent((distance: number) => {
     moveTo(0);

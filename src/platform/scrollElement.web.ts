@@ -20,3 +20,11 @@ export function scrollElementAround(
   }
   return undefined;
 }
+
+/** Whether something around a place, up to the element given, can still be scrolled back. */
+export function isScrolledDown(place: Element | null, within?: Element | null): boolean {
+  for (let element = place; element && element !== within; element = element.parentElement) {
+    if (element.scrollTop > 0) return true;
+  }
+  return false;
+}

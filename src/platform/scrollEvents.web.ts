@@ -1,4 +1,5 @@
 import { followDrags } from './scrollDrags.web';
+import { isScrolledDown as isScrolledDownWithin } from './scrollElement.web';
 import { followMouse } from './scrollMouse.web';
 import { followSnapping } from './scrollSnapping.web';
 
@@ -7,3 +8,5 @@ export function completeScrollViews(): void {
   followSnapping();
   followMouse();
 }
+
+export const isScrolledDown = (place: unknown): boolean => isScrolledDownWithin(place as Element | null);

@@ -82,7 +82,8 @@ function IngredientsSheet({ details, onOpen, onAdd, onClose }: IngredientsSheetP
   return (
     <View style={{ maxHeight: MAX_HEIGHT * screenHeight }}>
       <ScrollView
-        scrollEnabled={items.length > ingredientsDescriptionScrollableLimit}
+        // A short list scrolls only where it doesn't fit.
+        alwaysBounceVertical={items.length > ingredientsDescriptionScrollableLimit}
         contentContainerStyle={styles.list}
       >
         {items.map((row, index) => (

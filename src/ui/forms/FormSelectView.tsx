@@ -6,6 +6,7 @@ import { dismissKeyboard } from '../../platform/keyboard';
 import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { Pressable } from '../buttons/Pressable';
+import { LayerPresses } from '../LayerPresses';
 import { KeyboardSpacer } from '../text/KeyboardSpacer';
 import { INPUT_HEIGHT } from './FieldBox';
 import type { FormField, SelectOptions } from './FormField';
@@ -55,12 +56,14 @@ export function FormSelectView({
 }: FormSelectViewProps) {
   const [search, setSearch] = useState('');
   const [picked, setPicked] = useState<string>();
+  const [isLeaving, setIsLeaving] = useState(false);
 
   // 0 closed, 1 hides the form, 2 open.
   const [progress] = useState(() => new Animated.Value(0));
   const move = (toValue: number, duration: number, delay = 0) =>
     Animated.timing(progress, { toValue, duration, delay, useNativeDriver }).start();
   const closeSelect = () => {
+    setIsLeaving(true);
     dismissKeyboard();
     move(0, CLOSE_SELECT_ANIMATION_DURATION, CLOSE_SELECT_ANIMATION_DELAY);
   };
@@ -81,7 +84,7 @@ export function FormSelectView({
   }, []);
 
   const pick = (key: string) => {
-    if (picked !== undefined) return;
+    if (isLeaving) return;
     const text = optionLabel(data, key) ?? '';
     onSelectItemPress();
     setPicked(text);
@@ -98,48 +101,53 @@ export function FormSelectView({
 
   return (
     <View ref={whole} style={styles.whole}>
-      <Animated.View style={[styles.backdrop, { opacity }]} />
-      <Animated.View
-        style={[
-          styles.search,
-          { transform: [{ translateY: between(inputY || sizes.padding, sizes.padding) }] },
-        ]}
-      >
-        <FormInput
-          search
-          boxStyle={styles.searchBox}
-          autoFocus={!hideSearch}
-          name={inputName}
-          label={label}
-          editable={!hideSearch}
-          placeholder={Theme.dictionary.basic.search}
-          value={picked ?? (hideSearch ? placeholder : search)}
-          onValueChange={(_name, text) => setSearch(text)}
-        />
-      </Animated.View>
-      <Animated.View
-        ref={options}
-        style={[styles.options, { transform: [{ translateY: between(screenSize().height, sizes.padding) }] }]}
-      >
-        <FlatList
-          data={findOptions(data, search)}
-          keyExtractor={(key) => key}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={keyboardDismissMode}
-          contentContainerStyle={styles.list}
-          ListEmptyComponent={<Text style={styles.noMatch}>{Theme.dictionary.forms.noMatchFound}</Text>}
-          renderItem={({ item }) => (
-            <Pressable onPress={() => pick(item)} hitSlop={0} style={styles.option}>
-              {SelectItem ? (
-                <SelectItem item={item} data={data} style={fonts.description} />
-              ) : (
-                <Text style={fonts.description}>{optionLabel(data, item)}</Text>
-              )}
-            </Pressable>
-          )}
-        />
-        <KeyboardSpacer />
-      </Animated.View>
+      <LayerPresses isLeaving={isLeaving}>
+        <Animated.View style={[styles.backdrop, { opacity }]} />
+        <Animated.View
+          style={[
+            styles.search,
+            { transform: [{ translateY: between(inputY || sizes.padding, sizes.padding) }] },
+          ]}
+        >
+          <FormInput
+            search
+            boxStyle={styles.searchBox}
+            autoFocus={!hideSearch}
+            name={inputName}
+            label={label}
+            editable={!hideSearch}
+            placeholder={Theme.dictionary.basic.search}
+            value={picked ?? (hideSearch ? placeholder : search)}
+            onValueChange={(_name, text) => setSearch(text)}
+          />
+        </Animated.View>
+        <Animated.View
+          ref={options}
+          style={[
+            styles.options,
+            { transform: [{ translateY: between(screenSize().height, sizes.padding) }] },
+          ]}
+        >
+          <FlatList
+            data={findOptions(data, search)}
+            keyExtractor={(key) => key}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode={keyboardDismissMode}
+            contentContainerStyle={styles.list}
+            ListEmptyComponent={<Text style={styles.noMatch}>{Theme.dictionary.forms.noMatchFound}</Text>}
+            renderItem={({ item }) => (
+              <Pressable onPress={() => pick(item)} hitSlop={0} style={styles.option}>
+                {SelectItem ? (
+                  <SelectItem item={item} data={data} style={fonts.description} />
+                ) : (
+                  <Text style={fonts.description}>{optionLabel(data, item)}</Text>
+                )}
+              </Pressable>
+            )}
+          />
+          <KeyboardSpacer />
+        </Animated.View>
+      </LayerPresses>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { ModalBottomSheet } from '../sheets/ModalBottomSheet';
 import { PullDownModal } from '../sheets/PullDownModal';
 import type { SelectRow } from '../sheets/SelectItem';
 import { type SheetContentProps, SimpleSelectBottomSheet } from '../sheets/SimpleSelectBottomSheet';
+import { TextField } from '../text/TextField';
 import { Group } from './Group';
 
 const restaurants = ['Казань, Баумана', 'Казань, Чистопольская', 'Иннополис', 'Зеленодольск', 'Альметьевск'];
@@ -34,7 +35,7 @@ export function Sheets() {
     ),
     'Без выхода': <SimpleSelectBottomSheet {...sheet} title="Выберите ресторан:" items={rows} fixed />,
     'Своё содержимое': (
-      <SimpleSelectBottomSheet {...sheet} title="Промокод" description="Скидка" CustomView={OwnContent} />
+      <SimpleSelectBottomSheet {...sheet} title="Промокод" description="Скидка" CustomView={OwnField} />
     ),
   };
   return (
@@ -76,6 +77,16 @@ function OwnContent({ onComplete, onLayout }: Partial<SheetContentProps>) {
         Курьер привезёт заказ за 40 минут. Если вы торопитесь, выберите самовывоз: он готов через 20.
       </Text>
       {onComplete && <DefaultButton label="Понятно" onPress={onComplete} />}
+    </View>
+  );
+}
+
+function OwnField({ onComplete, onLayout }: SheetContentProps) {
+  const [text, setText] = useState('');
+  return (
+    <View onLayout={onLayout} style={styles.own}>
+      <TextField autofocus label="Промокод" value={text} onChangeText={setText} />
+      <DefaultButton label="Применить" onPress={onComplete} />
     </View>
   );
 }

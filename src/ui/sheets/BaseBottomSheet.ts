@@ -1,9 +1,8 @@
 import { Component, createRef } from 'react';
+import { Dimensions, type EmitterSubscription } from 'react-native';
 import { onBackPress } from '../../platform/backButton';
-import type { SnapPanelHandle } from './SnapPanel';
-
-/** In ms. The tap that opened a sheet may end on it, and a quick second one is meant for the screen below. */
-const CLOSE_GUARD = 300;
+import { JUST_CAME } from '../LayerPresses';
+import { CLOSED, type SheetHandle } from './Sheet';
 
 export interface BaseBottomSheetProps {
   /** The guest can't leave the sheet without a choice. */
@@ -14,36 +13,39 @@ export interface BaseBottomSheetProps {
   navigation?: { goBack: () => void };
 }
 
-/** Base of the sheets that are shown by the overlay route. They open themselves in `didMount`. */
+/** Base of the sheets that are shown by the overlay route. They draw a `Sheet`, which opens when it comes. */
 export class BaseBottomSheet<
   Props extends BaseBottomSheetProps = BaseBottomSheetProps,
   State = unknown,
 > extends Component<Props, State> {
-  /** The sheet's panel, whose first place is the closed one. */
-  protected readonly panel = createRef<SnapPanelHandle>();
-  private readonly safeCloseTime = Date.now() + CLOSE_GUARD;
+  protected readonly panel = createRef<SheetHandle>();
+  private readonly safeCloseTime = Date.now() + JUST_CAME;
   private endBackPress?: () => void;
+  private sizeListener?: EmitterSubscription;
 
   protected didMount?(): void;
   protected willUnmount?(): void;
 
   override componentDidMount(): void {
     this.endBackPress = onBackPress(() => this.androidBackPressHandler());
+    // A sheet measures the screen when it is drawn, and phones are turned.
+    this.sizeListener = Dimensions.addEventListener('change', () => this.forceUpdate());
     this.didMount?.();
   }
 
   override componentWillUnmount(): void {
     this.endBackPress?.();
+    this.sizeListener?.remove();
     this.willUnmount?.();
   }
 
   close(): void {
-    this.panel.current?.snapTo(0);
+    this.panel.current?.snapTo(CLOSED);
   }
 
-  /** Closes the sheet, unless it has only just come. */
+  /** Closes the sheet, unless it has only just come or leaves already. */
   safeClose = (): void => {
-    if (Date.now() > this.safeCloseTime) this.close();
+    if (Date.now() > this.safeCloseTime && !this.panel.current?.isLeaving()) this.close();
   };
 
   /** The press never reaches the screen below. */

@@ -52,7 +52,7 @@ export function ModalBottomSheet({
       onBackPress={Platform.OS === 'web' ? close : undefined}
       onSwipeComplete={close}
       swipeThreshold={swipeThreshold}
-      swipeOverLists={swipeFix}
+      dragsOverLists={swipeFix}
       avoidKeyboard={avoidKeyboard}
       style={style}
       panelStyle={[
@@ -85,6 +85,7 @@ const { fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   panel: {
+    overflow: 'hidden',
     backgroundColor: uiColors.card,
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,

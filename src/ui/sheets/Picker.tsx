@@ -67,8 +67,10 @@ export function Picker<Value extends string | number>({
   const [isVisible, setIsVisible] = useState(false);
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hiding.current), []);
+  const hasChosen = useRef(false);
 
   const showPicker = () => {
+    hasChosen.current = false;
     if (data.length > 1) setIsVisible(true);
   };
   const hidePicker = () => {
@@ -79,6 +81,8 @@ export function Picker<Value extends string | number>({
   useImperativeHandle(ref, () => ({ showPicker, hidePicker }));
 
   const select = (choice: Choice<Value>, index: number) => {
+    if (hasChosen.current) return;
+    hasChosen.current = true;
     onSelect(choice, index);
     clearTimeout(hiding.current);
     hiding.current = setTimeout(hidePicker, HIDE_DELAY);

@@ -103,6 +103,7 @@ export function PullDownModal({
 
 const styles = StyleSheet.create({
   panel: {
+    overflow: 'hidden',
     backgroundColor: uiColors.card,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,

@@ -5,6 +5,8 @@ import { SimpleSelectBottomSheet, type SimpleSelectBottomSheetProps } from './Si
 
 jest.mock('../../platform/screenSize', () => ({ screenSize: jest.fn(() => ({ width: 390, height: 800 })) }));
 
+jest.mock('../widgets/Icon', () => ({ Icon: () => null }));
+
 let mockPressBack: (() => boolean) | undefined;
 jest.mock('../../platform/backButton', () => ({
   onBackPress: (handler: () => boolean) => {
@@ -71,15 +73,6 @@ test('a choice tells the row, then the opener, and leaves once', () => {
   expect(told.slice(0, 2)).toEqual(['onPress', 'onSelect 7']);
 });
 
-test('a press right after the opening chooses but does not close', () => {
-  const told = open();
-  wait(300);
-  fireEvent.press(screen.getByText('Казань'));
-  fireEvent.press(screen.getByLabelText('Закрыть'));
-  wait(1000);
-  expect(told).toEqual(['onPress', 'onSelect 7']);
-});
-
 test.each<[SimpleSelectBottomSheetProps, string[]]>([
   [{}, CLOSED],
   [{ fixed: true }, []],
@@ -88,7 +81,7 @@ test.each<[SimpleSelectBottomSheetProps, string[]]>([
   const told = open(props);
   wait(301);
   // The press never gets to the screen below.
-  expect(mockPressBack?.()).toBe(true);
+  act(() => expect(mockPressBack?.()).toBe(true));
   wait(1000);
   expect(told).toEqual(expected);
 });

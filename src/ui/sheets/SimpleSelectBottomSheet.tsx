@@ -1,13 +1,5 @@
 import type { ElementType, ReactNode } from 'react';
-import {
-  Animated,
-  type LayoutChangeEvent,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { triggerLight } from '../../platform/haptics';
 import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
@@ -16,7 +8,7 @@ import { TextButton } from '../buttons/TextButton';
 import { Icon } from '../widgets/Icon';
 import { BaseBottomSheet, type BaseBottomSheetProps } from './BaseBottomSheet';
 import { SELECT_ITEM_HEIGHT, SelectItem, type SelectRow } from './SelectItem';
-import { SnapPanel } from './SnapPanel';
+import { CLOSED, Sheet } from './Sheet';
 
 /** What a custom view gets besides the sheet's own inputs. */
 export interface SheetContentProps {
@@ -61,9 +53,6 @@ const CLOSED_DISTANCE = 200;
 
 const HANDLE_HEIGHT = 4;
 
-const CLOSED = 0;
-const OPEN = 1;
-
 /** The application's list sheet: rows to choose from, or a view in their place. */
 export class SimpleSelectBottomSheet extends BaseBottomSheet<
   SimpleSelectBottomSheetProps,
@@ -71,31 +60,19 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
 > {
   override state: SimpleSelectBottomSheetState = {};
 
-  private readonly heightCap = MAX_HEIGHT * screenSize().height;
-  private readonly position = new Animated.Value(Math.max(screenSize().height, screenSize().width));
-  private readonly backdropOpacity = this.position.interpolate({
-    inputRange: [0, this.getSnapPoints()[CLOSED]],
-    outputRange: [1, 0],
-    extrapolate: 'clamp',
-  });
   private closed = false;
-  private opening?: ReturnType<typeof setTimeout>;
 
-  protected override didMount(): void {
-    this.opening = setTimeout(() => this.panel.current?.snapTo(OPEN), 0);
-  }
-
-  protected override willUnmount(): void {
-    clearTimeout(this.opening);
+  private heightCap(): number {
+    return MAX_HEIGHT * screenSize().height;
   }
 
   getRootHeight(): number {
     const { CustomView, items, optionsOnly, title } = this.props;
-    if (CustomView) return this.heightCap;
+    if (CustomView) return this.heightCap();
     if (!items) return EMPTY_HEIGHT;
     const allowance = 3 * sizes.padding * (optionsOnly ? 3 : 2);
     const height = items.length * SELECT_ITEM_HEIGHT + allowance + (title ? SELECT_ITEM_HEIGHT : 0);
-    return Math.min(height, this.heightCap);
+    return Math.min(height, this.heightCap());
   }
 
   getSnapPoints(): [closed: number, open: number] {
@@ -109,8 +86,7 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
   };
 
   private onSnap = (index: number): void => {
-    // Without its panel the sheet has already left in another way.
-    if (index !== CLOSED || this.closed || !this.panel.current) return;
+    if (index !== CLOSED || this.closed) return;
     this.closed = true;
     const { doOnClose, errorCallback, navigation } = this.props;
     if (typeof doOnClose === 'function') doOnClose();
@@ -123,16 +99,19 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
 
   private isScrollable(): boolean {
     const { CustomView, useDefaultScroll } = this.props;
-    if (!CustomView) return this.getRootHeight() === this.heightCap;
+    if (!CustomView) return this.getRootHeight() === this.heightCap();
     const { headerHeight, contentHeight } = this.state;
     return (
-      !!useDefaultScroll && !!headerHeight && !!contentHeight && headerHeight + contentHeight > this.heightCap
+      !!useDefaultScroll &&
+      !!headerHeight &&
+      !!contentHeight &&
+      headerHeight + contentHeight > this.heightCap()
     );
   }
 
   private listStyle(): ViewStyle {
     const { CustomView, items = [] } = this.props;
-    if (CustomView) return { maxHeight: this.heightCap };
+    if (CustomView) return { maxHeight: this.heightCap() };
     // Without a title the list has more room than it would be given.
     const rows = items.length * SELECT_ITEM_HEIGHT + sizes.padding;
     const height = this.getRootHeight() - LIST_INSET;
@@ -165,48 +144,38 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
     const { CustomView, fixed, items } = this.props;
     const scrollable = this.isScrollable();
     return (
-      <View style={styles.screen}>
-        <Animated.View
-          style={[styles.backdrop, { opacity: this.backdropOpacity }]}
-          onStartShouldSetResponder={() => !fixed}
-          onResponderRelease={this.safeClose}
-        />
-        <SnapPanel
-          ref={this.panel}
-          position={this.position}
-          snapPoints={this.getSnapPoints()}
-          draggable={!fixed}
-          contentDraggable={!scrollable}
-          onSnap={this.onSnap}
-          header={this.renderHeader()}
-          style={[styles.panel, { maxHeight: this.getRootHeight() }]}
-        >
-          <ScrollView scrollEnabled={scrollable} style={[styles.list, this.listStyle()]}>
-            <View style={CustomView ? styles.customContent : styles.rows}>
-              {CustomView ? (
-                <CustomView {...this.props} onLayout={this.setContentHeight} onComplete={this.safeClose} />
-              ) : (
-                items?.map((item, index) => (
-                  <SelectItem
-                    key={item.value}
-                    item={item}
-                    index={index}
-                    disabled={item.disabled}
-                    onPress={() => this.onItemPress(item.value)}
-                  />
-                ))
-              )}
-            </View>
-          </ScrollView>
-        </SnapPanel>
-      </View>
+      <Sheet
+        ref={this.panel}
+        snapPoints={this.getSnapPoints()}
+        draggable={!fixed}
+        onBackdropPress={fixed ? undefined : this.safeClose}
+        onSnap={this.onSnap}
+        header={this.renderHeader()}
+        panelStyle={[styles.panel, { maxHeight: this.getRootHeight() }]}
+      >
+        <ScrollView scrollEnabled={scrollable} style={[styles.list, this.listStyle()]}>
+          <View style={CustomView ? styles.customContent : styles.rows}>
+            {CustomView ? (
+              <CustomView {...this.props} onLayout={this.setContentHeight} onComplete={this.safeClose} />
+            ) : (
+              items?.map((item, index) => (
+                <SelectItem
+                  key={item.value}
+                  item={item}
+                  index={index}
+                  disabled={item.disabled}
+                  onPress={() => this.onItemPress(item.value)}
+                />
+              ))
+            )}
+          </View>
+        </ScrollView>
+      </Sheet>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.2)' },
   panel: {
     paddingVertical: sizes.padding / 2,
     backgroundColor: uiColors.card,

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Animated, PanResponder, type ViewStyle } from 'react-native';
 import { expectRelease } from '../../platform/mouseRelease';
+import { isScrolledDown } from '../../platform/scrollEvents';
 import { swallowClick } from '../../platform/swallowClick';
 
 /** In points: from here on a moving finger drags the panel by its header. */
@@ -17,8 +18,8 @@ interface DragOptions {
   /** The least offset; the panel can't be pulled above it. */
   topLimit: number;
   enabled: boolean;
-  /** How the panel is dragged by its content: as easily as by its header, after lists in it, or not at all. */
-  content: 'easily' | 'afterLists' | 'never';
+  /** The panel is dragged by its content as easily as by its header; otherwise lists in it come first. */
+  overLists?: boolean;
   /** @param velocity in points a second, downwards */
   onRelease: (offset: number, velocity: number) => void;
 }
@@ -40,14 +41,11 @@ export function useVerticalDrag(options: DragOptions) {
 
   const [handlers] = useState(() => {
     let beganInHeader = false;
+    /** The whole drag then scrolls a list, also once that has come to its beginning. */
+    let isForList = false;
     let start = 0;
     let lastMove = 0;
 
-    const slop = () => {
-      const { content } = latest.current;
-      if (beganInHeader || content === 'easily') return HEADER_SLOP;
-      return content === 'afterLists' ? CONTENT_SLOP : Number.POSITIVE_INFINITY;
-    };
     const release = (velocity: number) => {
       swallowClick();
       const isStanding = Date.now() - lastMove > STANDSTILL;
@@ -56,12 +54,16 @@ export function useVerticalDrag(options: DragOptions) {
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponderCapture: () => {
         beganInHeader = false;
+        isForList = false;
         return false;
       },
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) => {
-        const { enabled, topLimit } = latest.current;
-        const canMove = dy > 0 || offset.current > topLimit + 1;
-        return enabled && canMove && Math.abs(dy) > slop() && Math.abs(dy) > Math.abs(dx);
+      onMoveShouldSetPanResponder: ({ nativeEvent }, { dx, dy }) => {
+        const { enabled, overLists, topLimit } = latest.current;
+        const isEasy = beganInHeader || overLists;
+        isForList ||= !isEasy && isScrolledDown(nativeEvent.target);
+        const canMove = !isForList && (dy > 0 || offset.current > topLimit + 1);
+        const slop = isEasy ? HEADER_SLOP : CONTENT_SLOP;
+        return enabled && canMove && Math.abs(dy) > slop && Math.abs(dy) > Math.abs(dx);
       },
       onPanResponderGrant: () => {
         expectRelease();
