@@ -14,9 +14,12 @@ export const addToCart = (product: object) =>
 export const confirmAddToCart = (product: object) =>
   post(addProductPath, { product }, { resend: true, confirmed: true, availableForRestoration: true });
 
-/** A product that the guest put together. */
+/** A product in halves. */
 export const addSlotsToCart = (request: object) =>
   post(addProductPath, request, { availableForRestoration: true });
+
+/** A combo, or a product in quarters. */
+export const addCombineToCart = (request: object) => post(addProductPath, request);
 
 /** Line operations name the line by its own id, not by its product's. */
 export const updateCartItem = (item: string, count: number) =>
