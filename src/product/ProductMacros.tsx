@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { PricedRecord } from '../menu/types';
 import { Theme } from '../theme/Theme';
-import { getSprintAnimation } from '../ui/animations';
+import { getSpringAnimation } from '../ui/animations';
 
 export const colors = { PROTS: 'red', FATS: 'orange', CARBS: 'green', ENERGY: 'grey' } as const;
 
@@ -67,7 +67,7 @@ const roundNutrient = (value: number): number =>
 function MacrosItem({ name, amount, color, index }: Macros & { index: number }) {
   const [scale] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    getSprintAnimation(scale, 1, true, { speed: 10, delay: STEP * (index + 1) }).start();
+    getSpringAnimation(scale, 1, true, { speed: 10, delay: STEP * (index + 1) }).start();
   }, [scale, index]);
   return (
     <Animated.View style={[styles.item, { transform: [{ scale }] }]}>

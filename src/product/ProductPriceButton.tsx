@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { Theme } from '../theme/Theme';
-import { Pressable } from '../ui/buttons/Pressable';
+import { PressSurface } from '../ui/buttons/PressSurface';
 import { Loader } from '../ui/widgets/Loader';
 
 interface ProductPriceButtonProps {
@@ -13,7 +13,7 @@ interface ProductPriceButtonProps {
 /** Buys from a card. */
 export function ProductPriceButton({ label, onPress, loading, style }: ProductPriceButtonProps) {
   return (
-    <Pressable
+    <PressSurface
       onPress={onPress}
       // A disabled button would leave its presses to the card.
       unpressable={loading}
@@ -22,7 +22,7 @@ export function ProductPriceButton({ label, onPress, loading, style }: ProductPr
       style={[styles.button, loading && styles.loading, style]}
     >
       {loading ? <Loader size="small" color={uiColors.button} /> : <Text style={styles.label}>{label}</Text>}
-    </Pressable>
+    </PressSurface>
   );
 }
 

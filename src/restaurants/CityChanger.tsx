@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { restaurantInfoSelector, restaurantsListSelector } from '../store/selectors';
 import type { AppThunk } from '../store/types';
 import { Theme } from '../theme/Theme';
-import { Pressable } from '../ui/buttons/Pressable';
+import { PressSurface } from '../ui/buttons/PressSurface';
 import { Icon } from '../ui/widgets/Icon';
 import { showRestaurantSelect } from './restaurantSelect';
 
@@ -37,7 +37,7 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
       true,
     );
   return (
-    <Pressable
+    <PressSurface
       onPress={hasChoice ? choose : undefined}
       accessibilityLabel={name ? undefined : Theme.dictionary.auth.selectRestaurant}
       style={styles.row}
@@ -46,7 +46,7 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
         {name}
       </Text>
       {hasChoice && <Icon name="chevron-down-outline" size="small" color={uiColors.onHeader} />}
-    </Pressable>
+    </PressSurface>
   );
 }
 

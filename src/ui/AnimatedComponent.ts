@@ -1,9 +1,9 @@
 import { PureComponent, type ReactNode } from 'react';
-import { getSprintAnimation, getTimingAnimation } from './animations';
+import { getSpringAnimation, getTimingAnimation } from './animations';
 
 /** Base of the views that need a class and move. It redraws only for another input or state field. */
 export class AnimatedComponent<Props = unknown, State = unknown> extends PureComponent<Props, State> {
-  getSprintAnimation = getSprintAnimation;
+  getSpringAnimation = getSpringAnimation;
   getTimingAnimation = getTimingAnimation;
 
   override render(): ReactNode {

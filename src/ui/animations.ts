@@ -18,7 +18,7 @@ interface TimingOptions {
 }
 
 /** The application's lively movement. The caller starts it. */
-export function getSprintAnimation(
+export function getSpringAnimation(
   value: Animated.Value,
   toValue: number,
   useNativeDriver = false,

@@ -3,7 +3,7 @@ import { onOnlinePaymentClosed } from '../../checkout/thunks';
 import { useAppDispatch } from '../../store/hooks';
 import { getTopButtonsPadding } from '../../theme/screenMetrics';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 
 export interface CloseButtonProps {
@@ -39,7 +39,7 @@ export function CloseButton({
     navigation.goBack();
   };
   return (
-    <Pressable
+    <PressSurface
       onPress={close}
       disabled={disabled}
       accessibilityLabel={isBack ? basic.goBack : basic.close}
@@ -51,7 +51,7 @@ export function CloseButton({
       ]}
     >
       <Icon name={isBack ? 'arrow-back' : 'ios-close'} size={20} color={Theme.uiColors.onCard} />
-    </Pressable>
+    </PressSurface>
   );
 }
 

@@ -5,7 +5,7 @@ import type { PricesById } from '../../menu/discounts/types';
 import type { StoredConstructorCategory } from '../../menu/types';
 import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
-import { getSprintAnimation, getTimingAnimation } from '../../ui/animations';
+import { getSpringAnimation, getTimingAnimation } from '../../ui/animations';
 import { HIDDEN_SCALE } from '../../ui/popIn';
 import { Icon } from '../../ui/widgets/Icon';
 import { ModifierChip } from './ModifierChip';
@@ -174,8 +174,8 @@ function useRequiredMark(isMet: boolean) {
   useEffect(() => {
     const { markScale, progress } = values;
     Animated.parallel([
-      isMet ? getTimingAnimation(markScale, HIDDEN_SCALE) : getSprintAnimation(markScale, 1),
-      getSprintAnimation(progress, isMet ? 1 : 0),
+      isMet ? getTimingAnimation(markScale, HIDDEN_SCALE) : getSpringAnimation(markScale, 1),
+      getSpringAnimation(progress, isMet ? 1 : 0),
     ]).start();
   }, [values, isMet]);
   const spacing = values.progress.interpolate({

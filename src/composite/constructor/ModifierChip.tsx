@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { type PartProps, partTexts } from './partTexts';
 
 /** A part of a dish whose parts have no pictures. */
@@ -10,7 +10,7 @@ export const ModifierChip = memo(function ModifierChip({ onPress, ...part }: Par
   const isPicked = part.count > 0;
   const color = isPicked && styles.pickedText;
   return (
-    <Pressable
+    <PressSurface
       hitSlop={sizes.smallPadding}
       accessibilityLabel={label}
       onPress={() => onPress(part.modifier)}
@@ -23,7 +23,7 @@ export const ModifierChip = memo(function ModifierChip({ onPress, ...part }: Par
           <Text style={[styles.price, color]}>{price}</Text>
         </View>
       )}
-    </Pressable>
+    </PressSurface>
   );
 });
 

@@ -3,8 +3,8 @@ import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
-import { getSprintAnimation, getTimingAnimation } from '../../ui/animations';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { getSpringAnimation, getTimingAnimation } from '../../ui/animations';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { HIDDEN_SCALE } from '../../ui/popIn';
 import { Icon } from '../../ui/widgets/Icon';
 import { Image } from '../../ui/widgets/Image';
@@ -52,7 +52,7 @@ export const ModifierTile = memo(function ModifierTile({
 
   return (
     <Animated.View style={[styles.tile, { width, transform: [{ scale: tileScale }] }]}>
-      <Pressable
+      <PressSurface
         hitSlop={isAndroid ? sizes.halfPadding : 0}
         accessibilityLabel={label}
         onPress={() => onPress(modifier)}
@@ -104,10 +104,10 @@ export const ModifierTile = memo(function ModifierTile({
             </Animated.View>
           )}
         </Animated.View>
-      </Pressable>
+      </PressSurface>
       {isPicked && (
         <Animated.View style={[styles.removePlace, { transform: [{ scale: removeScale }] }]}>
-          <Pressable
+          <PressSurface
             hitSlop={0}
             accessibilityLabel={`${Theme.dictionary.basic.delete}: ${name}`}
             onPress={() => onRemovePress(modifier.ModifierID)}
@@ -116,7 +116,7 @@ export const ModifierTile = memo(function ModifierTile({
             <View style={styles.removeCircle}>
               <Icon name="ios-close" size={16} color="#fff" />
             </View>
-          </Pressable>
+          </PressSurface>
         </Animated.View>
       )}
     </Animated.View>
@@ -139,9 +139,9 @@ function usePickAnimation(count: number) {
     const target = count > 0 ? 1 : HIDDEN_SCALE;
     Animated.parallel([
       getTimingAnimation(values.fade, target, true),
-      getSprintAnimation(values.motion, target, true),
-      getSprintAnimation(values.counterScale, target, true, { delay: STEP }),
-      getSprintAnimation(values.removeScale, target, true, { delay: 2 * STEP }),
+      getSpringAnimation(values.motion, target, true),
+      getSpringAnimation(values.counterScale, target, true, { delay: STEP }),
+      getSpringAnimation(values.removeScale, target, true, { delay: 2 * STEP }),
     ]).start();
   }, [values, count]);
   return values;

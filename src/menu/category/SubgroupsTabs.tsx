@@ -3,7 +3,7 @@ import { Animated, Pressable, ScrollView, StyleSheet, Text, View } from 'react-n
 import { AppConfigService } from '../../core/AppConfigService';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { getSprintAnimation } from '../../ui/animations';
+import { getSpringAnimation } from '../../ui/animations';
 import type { GroupProductsSection } from '../sections';
 import { tabOffset } from './tabOffset';
 
@@ -40,7 +40,7 @@ function Tabs({ groupProducts, activeTab, onTabPress }: SubgroupsTabsProps) {
   });
   const enter = useEffectEvent(() => {
     scrollTo(SCROLL, false);
-    const swing = getSprintAnimation(entrance, 1, true, { bounciness: 15, delay: 50 });
+    const swing = getSpringAnimation(entrance, 1, true, { bounciness: 15, delay: 50 });
     swing.start();
     const timers = [setTimeout(() => scrollTo(0), 0), setTimeout(() => centreActive(), CENTRING_DELAY)];
     return () => {

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { alert } from '../../platform/alert';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 import { BaseMenuScreen } from '../BaseMenuScreen';
 import {
@@ -61,13 +61,13 @@ class Favorites extends BaseMenuScreen<MenuControllerProps, unknown, MenuControl
 export const FavoritesScreen = connect(mapStateToProps, mapDispatchToProps)(Favorites);
 
 const ResetButton = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
+  <PressSurface
     onPress={onPress}
     accessibilityLabel={Theme.dictionary.favorites.resetConfirm}
     style={styles.reset}
   >
     <Icon name="delete-circle-outline" type="community" size="large" color={Theme.colors.onBackground} />
-  </Pressable>
+  </PressSurface>
 );
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 import { Image } from '../../ui/widgets/Image';
 import type { Sticker } from '../stickers/Sticker';
@@ -47,7 +47,7 @@ const shortestFirst = <T,>(items: readonly T[], text: (item: T) => string): read
   [...items].sort((a, b) => text(a).length - text(b).length);
 
 const Chip = ({ label, onPress, children }: { label: string; onPress: () => void; children?: ReactNode }) => (
-  <Pressable
+  <PressSurface
     onPress={onPress}
     hitSlop={4}
     accessibilityLabel={`${Theme.dictionary.basic.delete}: ${label}`}
@@ -58,7 +58,7 @@ const Chip = ({ label, onPress, children }: { label: string; onPress: () => void
       {label}
     </Text>
     <Icon name="close-circle" size={18} color={getHexOpacity(uiColors.onCard, 20)} />
-  </Pressable>
+  </PressSurface>
 );
 
 const { fonts, shadow, sizes, uiColors } = Theme;

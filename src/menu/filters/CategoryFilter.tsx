@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import type { SheetContentProps } from '../../ui/sheets/SimpleSelectBottomSheet';
 import { Image } from '../../ui/widgets/Image';
 import { groupFiltersSelector } from '../selectors';
@@ -76,18 +76,18 @@ interface ChipProps {
 }
 
 const StickerChip = ({ sticker, isChosen, onPress }: ChipProps & { sticker: Sticker }) => (
-  <Pressable role="checkbox" checked={isChosen} hitSlop={4} onPress={onPress} style={styles.sticker}>
+  <PressSurface role="checkbox" checked={isChosen} hitSlop={4} onPress={onPress} style={styles.sticker}>
     <Image
       noPlaceholder
       source={{ uri: sticker.getImage() }}
       style={[styles.picture, !isChosen && styles.faded]}
     />
     <Text style={[fonts.description, isChosen && styles.chosenTitle]}>{sticker.getTitle()}</Text>
-  </Pressable>
+  </PressSurface>
 );
 
 const TagChip = ({ label, isChosen, onPress }: ChipProps & { label: string }) => (
-  <Pressable
+  <PressSurface
     role="checkbox"
     checked={isChosen}
     hitSlop={4}
@@ -95,7 +95,7 @@ const TagChip = ({ label, isChosen, onPress }: ChipProps & { label: string }) =>
     style={[styles.tag, isChosen && styles.chosenTag]}
   >
     <Text style={[fonts.description, isChosen && styles.chosenLabel]}>{label}</Text>
-  </Pressable>
+  </PressSurface>
 );
 
 const { colors, fonts, sizes, uiColors } = Theme;

@@ -9,7 +9,7 @@ import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 import { Loader } from '../../ui/widgets/Loader';
 import { byId } from '../byId';
@@ -54,18 +54,18 @@ export function MenuSearchScreen({ navigation, route }: ScreenProps<'MENU_SEARCH
           onChangeText={setText}
           style={styles.field}
         />
-        <Pressable onPress={navigation.goBack} accessibilityLabel={basic.close} style={styles.close}>
+        <PressSurface onPress={navigation.goBack} accessibilityLabel={basic.close} style={styles.close}>
           <Icon name="ios-close" size={24} color={fonts.caption.color} />
-        </Pressable>
+        </PressSurface>
       </View>
       {isTooShort && <Text style={[fonts.error, styles.notice]}>{menuSearch.tooShort}</Text>}
       <FlatList
         data={items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
-          <Pressable onPress={() => open(item.id)} hitSlop={0}>
+          <PressSurface onPress={() => open(item.id)} hitSlop={0}>
             <SearchProductItem product={item} searchText={text} searchTextColor={highlight} />
-          </Pressable>
+          </PressSurface>
         )}
         ListEmptyComponent={
           loading || isTooShort ? null : (

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Image } from '../../ui/widgets/Image';
 import type { Sticker } from './Sticker';
 
@@ -14,7 +14,7 @@ export function StickerItem({ sticker }: { sticker: Sticker }) {
   const size = AppConfigService.getInstance().stickerSize || DEFAULT_SIZE;
   const title = sticker.getTitle();
   return (
-    <Pressable
+    <PressSurface
       hitSlop={2}
       style={styles.circle}
       accessibilityLabel={title}
@@ -25,7 +25,7 @@ export function StickerItem({ sticker }: { sticker: Sticker }) {
         style={{ width: size, height: size }}
         borderRadius={DEFAULT_SIZE / 2}
       />
-    </Pressable>
+    </PressSurface>
   );
 }
 

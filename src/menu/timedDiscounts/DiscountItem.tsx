@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { diffSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { TapGuard } from '../../ui/buttons/TapGuard';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { Icon } from '../../ui/widgets/Icon';
@@ -82,7 +82,7 @@ export function DiscountItem({
   const { sign } = globals.currency.main;
   return (
     <View style={[styles.card, { width }]}>
-      <Pressable
+      <PressSurface
         withControls
         accessibilityLabel={product.Name}
         hitSlop={0}
@@ -106,7 +106,7 @@ export function DiscountItem({
               {product.Description}
             </Text>
           )}
-          <Pressable
+          <PressSurface
             // A disabled button would leave its presses to the card.
             unpressable={hasEnded}
             hitSlop={4}
@@ -118,19 +118,19 @@ export function DiscountItem({
             <Icon name="ios-cart" size="small" color={uiColors.onButton} />
             {!!oldPrice && <OldPrice price={oldPrice} currency={sign} style={styles.oldPrice} />}
             <Text style={styles.price}>{priceText(product.PriceToPay ?? product.Price, sign)}</Text>
-          </Pressable>
+          </PressSurface>
         </View>
-      </Pressable>
+      </PressSurface>
       <View style={styles.count}>
         <Text style={styles.countText}>{countLeft}</Text>
       </View>
-      <Pressable
+      <PressSurface
         onPress={showDetails}
         accessibilityLabel={Theme.dictionary.basic.detailed}
         style={styles.info}
       >
         <Icon type="material" name="info-outline" size={20} color={fonts.caption.color} />
-      </Pressable>
+      </PressSurface>
       {showTimer && <DiscountAggregatorTimer discountEnd={discountEnd} diff={diff} onTimerEnd={onTimerEnd} />}
     </View>
   );

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon, type IconProps } from '../../ui/widgets/Icon';
 
 interface ToolbarButtonProps extends Pick<IconProps, 'name' | 'type'> {
@@ -11,9 +11,9 @@ interface ToolbarButtonProps extends Pick<IconProps, 'name' | 'type'> {
 
 /** The room around its icon belongs to the button: browsers know no other way to make it larger than it looks. */
 export const ToolbarButton = ({ label, onPress, ...icon }: ToolbarButtonProps) => (
-  <Pressable onPress={onPress} hitSlop={0} accessibilityLabel={label} style={{ padding: TOOLBAR_INSET }}>
+  <PressSurface onPress={onPress} hitSlop={0} accessibilityLabel={label} style={{ padding: TOOLBAR_INSET }}>
     <Icon {...icon} size={20} color={Theme.uiColors.favoritesButton} />
-  </Pressable>
+  </PressSurface>
 );
 
 export const TOOLBAR_INSET = Theme.sizes.halfPadding;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { StoredProduct } from '../../menu/types';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { StopListOverlay } from '../StopListOverlay';
 
 interface CardSurfaceProps {
@@ -19,7 +19,7 @@ interface CardSurfaceProps {
 export function CardSurface({ product, onPress, onLongPress, disabled, style, children }: CardSurfaceProps) {
   return (
     <View style={styles.root}>
-      <Pressable
+      <PressSurface
         withControls
         accessibilityLabel={product.Name}
         onPress={() => onPress?.(product)}
@@ -30,7 +30,7 @@ export function CardSurface({ product, onPress, onLongPress, disabled, style, ch
         style={[styles.surface, style]}
       >
         {children}
-      </Pressable>
+      </PressSurface>
       <StopListOverlay product={product} />
     </View>
   );

@@ -3,7 +3,7 @@ import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from
 import type { RemovableIngredient } from '../../menu/types';
 import { Theme } from '../../theme/Theme';
 import { getTimingAnimation } from '../../ui/animations';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 
 export interface RemovableIngredientsHandle {
@@ -71,7 +71,13 @@ function Ingredient({ title, delimiter, isRemoved, onPress }: IngredientProps) {
   const between = <Value extends string | number>(kept: Value, removed: Value) =>
     level.interpolate({ inputRange: [0, 1], outputRange: [kept, removed] as string[] | number[] });
   return (
-    <Pressable hitSlop={1} role="checkbox" checked={!isRemoved} onPress={onPress} style={styles.ingredient}>
+    <PressSurface
+      hitSlop={1}
+      role="checkbox"
+      checked={!isRemoved}
+      onPress={onPress}
+      style={styles.ingredient}
+    >
       <Animated.Text
         style={[
           styles.text,
@@ -90,7 +96,7 @@ function Ingredient({ title, delimiter, isRemoved, onPress }: IngredientProps) {
         <Icon name="close-circle-outline" size={16} color={fonts.description.color} />
       </Animated.View>
       <Text style={styles.text}>{`${delimiter} `}</Text>
-    </Pressable>
+    </PressSurface>
   );
 }
 

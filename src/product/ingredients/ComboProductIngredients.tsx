@@ -5,7 +5,7 @@ import { StickerService } from '../../menu/stickers/StickerService';
 import type { StoredProduct } from '../../menu/types';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Image } from '../../ui/widgets/Image';
 import { IngredientRowView } from './IngredientRowView';
 
@@ -28,7 +28,7 @@ export function ComboProductIngredients({
         {Theme.dictionary.menu.comboComposition}
       </Text>
       {ingredientsInfo.items.map((row) => (
-        <Pressable
+        <PressSurface
           key={row.id}
           hitSlop={0}
           withControls
@@ -40,7 +40,7 @@ export function ComboProductIngredients({
             picture={<Picture row={row} />}
             link={<Text style={styles.link}>{Theme.dictionary.basic.detailed}</Text>}
           />
-        </Pressable>
+        </PressSurface>
       ))}
     </View>
   );

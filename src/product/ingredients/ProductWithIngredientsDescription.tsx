@@ -8,7 +8,7 @@ import type { StoredProduct } from '../../menu/types';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { ModalBottomSheet } from '../../ui/sheets/ModalBottomSheet';
 import { Image } from '../../ui/widgets/Image';
 import { InfoRow } from '../../ui/widgets/InfoRow';
@@ -46,12 +46,12 @@ export function ProductWithIngredientsDescription({
   return (
     <View style={styles.names}>
       {details.items.map(({ id, name }, index) => (
-        <Pressable key={id} hitSlop={4} onPress={() => setIsSheetShown(true)}>
+        <PressSurface key={id} hitSlop={4} onPress={() => setIsSheetShown(true)}>
           <Text style={styles.name}>
             <Text style={styles.underlined}>{name}</Text>
             {index < details.items.length - 1 && ', '}
           </Text>
-        </Pressable>
+        </PressSurface>
       ))}
       <ModalBottomSheet isVisible={isSheetShown} closeModal={() => setIsSheetShown(false)} noPaddingBottom>
         <IngredientsSheet
@@ -93,9 +93,9 @@ function IngredientsSheet({ details, onOpen, onAdd, onClose }: IngredientsSheetP
               row={row}
               picture={<Image source={{ uri: row.image }} borderRadius={8} style={styles.picture} />}
               link={
-                <Pressable hitSlop={6} onPress={() => onOpen(row)}>
+                <PressSurface hitSlop={6} onPress={() => onOpen(row)}>
                   <Text style={styles.link}>{basic.detailed}</Text>
-                </Pressable>
+                </PressSurface>
               }
             />
           </Fragment>

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 import { OldPrice, priceText } from './priceTexts';
 
@@ -48,13 +48,13 @@ export function DiscountPriceView({
         {!!oldPrice && <OldPrice price={oldPrice} currency={currency} />}
       </View>
       {onDeletePress && (
-        <Pressable
+        <PressSurface
           onPress={onDeletePress}
           accessibilityLabel={Theme.dictionary.basic.delete}
           style={styles.cross}
         >
           <Icon name="close" size="small" color={fonts.caption.color} />
-        </Pressable>
+        </PressSurface>
       )}
     </View>
   );

@@ -9,8 +9,8 @@ import {
 } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedViewStyle } from '../../ui/animatedStyles';
-import { DEFAULT_BOUNCINESS, getSprintAnimation } from '../../ui/animations';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { DEFAULT_BOUNCINESS, getSpringAnimation } from '../../ui/animations';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Divider } from '../../ui/forms/Divider';
 import { CardView } from '../../ui/widgets/CardView';
 import { Icon } from '../../ui/widgets/Icon';
@@ -40,7 +40,7 @@ function SelectorCard({ navigationService, onMainScreen, showFullAddress, style 
   const isRequired = useAppSelector(addressMustBeSelectedOnEntranceSelector);
   const [swell] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const motion = getSprintAnimation(swell, 1, true, {
+    const motion = getSpringAnimation(swell, 1, true, {
       bounciness: DEFAULT_BOUNCINESS + 8,
       delay: SWELL_DELAY,
     });
@@ -58,7 +58,7 @@ function SelectorCard({ navigationService, onMainScreen, showFullAddress, style 
     <CardView style={[{ transform: [{ scale }] }, style]}>
       <OrderTypeSelect style={styles.types} />
       <Divider />
-      <Pressable onPress={choosePlace} hitSlop={0} style={styles.place}>
+      <PressSurface onPress={choosePlace} hitSlop={0} style={styles.place}>
         <DestinationRow loading={isChanging} showFullAddress={showFullAddress} />
         <Icon
           name={Platform.OS === 'ios' ? 'chevron-forward-outline' : 'ios-arrow-forward'}
@@ -66,7 +66,7 @@ function SelectorCard({ navigationService, onMainScreen, showFullAddress, style 
           color={Theme.fonts.caption.color}
           style={isChanging && styles.hidden}
         />
-      </Pressable>
+      </PressSurface>
     </CardView>
   );
 }

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from './Pressable';
+import { PressSurface } from './PressSurface';
 
 interface DefaultButtonProps {
   label: string;
@@ -31,7 +31,7 @@ export function DefaultButton({
 }: DefaultButtonProps) {
   const isDisabled = disabled || !onPress;
   return (
-    <Pressable
+    <PressSurface
       onPress={onPress}
       onLongPress={onLongPress}
       disabled={isDisabled}
@@ -55,7 +55,7 @@ export function DefaultButton({
       >
         {label}
       </Text>
-    </Pressable>
+    </PressSurface>
   );
 }
 

@@ -6,7 +6,7 @@ import { Theme } from '../../theme/Theme';
 import { getTimingAnimation } from '../animations';
 import { Loader } from '../widgets/Loader';
 import { BUTTON_HEIGHT } from './buttonStyles';
-import { Pressable } from './Pressable';
+import { PressSurface } from './PressSurface';
 
 export interface PriceButtonProps {
   label: string;
@@ -56,7 +56,7 @@ export function PriceButton({
   const from = priceFrom ? `${Theme.dictionary.product.priceFrom.toLowerCase()} ` : '';
 
   return (
-    <Pressable onPress={onPress} disabled={disabled || loading} style={[styles.button, style]}>
+    <PressSurface onPress={onPress} disabled={disabled || loading} style={[styles.button, style]}>
       <Animated.View style={[styles.row, { backgroundColor }]}>
         <View style={styles.labelPart}>
           {loading ? (
@@ -78,7 +78,7 @@ export function PriceButton({
           </View>
         )}
       </Animated.View>
-    </Pressable>
+    </PressSurface>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../widgets/Icon';
-import { Pressable } from './Pressable';
+import { PressSurface } from './PressSurface';
 
 interface TopLeftCloseButtonProps {
   onPress: () => void;
@@ -30,14 +30,14 @@ export function TopLeftCloseButton({
   if (hide) return null;
   const top = inset > 0 && !ignoreInsets ? inset : Theme.sizes.padding;
   return (
-    <Pressable
+    <PressSurface
       onPress={onPress}
       disabled={disabled}
       accessibilityLabel={Theme.dictionary.basic.close}
       style={[styles.button, disabled ? styles.disabled : Theme.shadow, style, { top }]}
     >
       <Icon name={icon} size={20} color={Theme.uiColors.onCard} />
-    </Pressable>
+    </PressSurface>
   );
 }
 

@@ -3,7 +3,7 @@ import { Animated, Platform, Pressable, type ViewStyle } from 'react-native';
 import { PressArea } from '../../platform/pressArea';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedViewStyle } from '../animatedStyles';
-import { getSprintAnimation, getTimingAnimation } from '../animations';
+import { getSpringAnimation, getTimingAnimation } from '../animations';
 import { ButtonStyles } from './buttonStyles';
 
 /** A button that grows in starts at this share of its size. */
@@ -76,7 +76,7 @@ export function Touchable({
   const [scale] = useState(() => new Animated.Value(growsIn ? INIT_SCALE : 1));
 
   useEffect(() => {
-    if (growsIn) getSprintAnimation(scale, 1).start();
+    if (growsIn) getSpringAnimation(scale, 1).start();
   }, [growsIn, scale]);
   useEffect(() => {
     const level = withShadow ? 1 : 0;

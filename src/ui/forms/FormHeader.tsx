@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { getSprintAnimation, getTimingAnimation } from '../animations';
-import { Pressable } from '../buttons/Pressable';
+import { getSpringAnimation, getTimingAnimation } from '../animations';
+import { PressSurface } from '../buttons/PressSurface';
 import { HIDDEN_SCALE } from '../popIn';
 import { Icon } from '../widgets/Icon';
 
@@ -33,13 +33,13 @@ export function FormHeader({
   useEffect(() => {
     const [comes, goes] = showClose ? [cross, arrow] : [arrow, cross];
     getTimingAnimation(goes, HIDDEN_SCALE, true, { duration: 200 }).start();
-    getSprintAnimation(comes, 1, true, { delay: 100 }).start();
+    getSpringAnimation(comes, 1, true, { delay: 100 }).start();
   }, [cross, arrow, showClose]);
 
   const { basic } = Theme.dictionary;
   return (
     <View style={[styles.bar, style]}>
-      <Pressable
+      <PressSurface
         onPress={showClose ? onClosePress : onCloseSelect}
         accessibilityLabel={showClose ? basic.close : basic.goBack}
         style={styles.left}
@@ -53,13 +53,13 @@ export function FormHeader({
             color={fonts.caption.color}
           />
         </Animated.View>
-      </Pressable>
+      </PressSurface>
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Pressable onPress={onSavePress} style={styles.right}>
+      <PressSurface onPress={onSavePress} style={styles.right}>
         <Text style={styles.save}>{(saveButtonText || basic.save).toUpperCase()}</Text>
-      </Pressable>
+      </PressSurface>
     </View>
   );
 }

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { LegacyTheme } from '../../theme/LegacyTheme';
 import { Theme } from '../../theme/Theme';
-import { getSprintAnimation } from '../animations';
+import { getSpringAnimation } from '../animations';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../widgets/Icon';
 import { StaticImage } from '../widgets/StaticImage';
@@ -79,7 +79,7 @@ export const FormItem = memo(function FormItem({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a row comes in once
   useEffect(() => {
     if (animationIndex) {
-      getSprintAnimation(entrance, 1, true, { delay: animationIndex * ENTRANCE_STEP }).start();
+      getSpringAnimation(entrance, 1, true, { delay: animationIndex * ENTRANCE_STEP }).start();
     }
   }, []);
 

@@ -1,9 +1,9 @@
 import { drawForTest } from '../../platform/drawForTest';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { FormItem } from './FormItem';
 
 test('a row that can’t be pressed leaves the button in it alone', async () => {
-  const share = <Pressable onPress={() => undefined} accessibilityLabel="Поделиться" />;
+  const share = <PressSurface onPress={() => undefined} accessibilityLabel="Поделиться" />;
   await drawForTest(
     <FormItem
       disabled

@@ -5,7 +5,7 @@ import { leadByArrows } from '../../platform/focus';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { LayerPresses } from '../LayerPresses';
 import { KeyboardSpacer } from '../text/KeyboardSpacer';
 import { INPUT_HEIGHT } from './FieldBox';
@@ -136,13 +136,13 @@ export function FormSelectView({
             contentContainerStyle={styles.list}
             ListEmptyComponent={<Text style={styles.noMatch}>{Theme.dictionary.forms.noMatchFound}</Text>}
             renderItem={({ item }) => (
-              <Pressable onPress={() => pick(item)} hitSlop={0} style={styles.option}>
+              <PressSurface onPress={() => pick(item)} hitSlop={0} style={styles.option}>
                 {SelectItem ? (
                   <SelectItem item={item} data={data} style={fonts.description} />
                 ) : (
                   <Text style={fonts.description}>{optionLabel(data, item)}</Text>
                 )}
-              </Pressable>
+              </PressSurface>
             )}
           />
           <KeyboardSpacer />

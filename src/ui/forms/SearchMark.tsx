@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { getSprintAnimation, getTimingAnimation } from '../animations';
+import { getSpringAnimation, getTimingAnimation } from '../animations';
 import { Icon } from '../widgets/Icon';
 
 /** What the magnifier takes from the text's row. */
@@ -14,7 +14,7 @@ export function SearchMark({ isShown, children }: { isShown: boolean; children: 
   useEffect(() => {
     const toValue = isShown ? 1 : 0;
     getTimingAnimation(level, toValue, true).start();
-    getSprintAnimation(scale, toValue, true, { delay: isShown ? 100 : 0 }).start();
+    getSpringAnimation(scale, toValue, true, { delay: isShown ? 100 : 0 }).start();
   }, [level, scale, isShown]);
   return (
     <>

@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { screen } from '../../theme/screen';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { HIDDEN_SCALE } from '../popIn';
 import { Icon } from '../widgets/Icon';
 
@@ -39,14 +39,14 @@ export function ToTopButton({ ref, onPress }: { ref: Ref<ToTopButtonHandle>; onP
 
   return (
     <Animated.View aria-hidden={!isVisible} style={[styles.place, { transform: [{ scale }] }]}>
-      <Pressable
+      <PressSurface
         disabled={!isVisible}
         onPress={onPress}
         accessibilityLabel={Theme.dictionary.basic.toTop}
         style={styles.button}
       >
         <Icon name="ios-arrow-up" size={24} color="white" />
-      </Pressable>
+      </PressSurface>
     </Animated.View>
   );
 }

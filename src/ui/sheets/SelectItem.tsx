@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 
 export const SELECT_ITEM_HEIGHT = 56;
 
@@ -34,7 +34,7 @@ export function SelectItem({ item, isTitle, onPress, disabled = false }: SelectI
     onPress?.();
   };
   return (
-    <Pressable
+    <PressSurface
       onPress={isTitle ? undefined : press}
       disabled={disabled}
       hitSlop={0}
@@ -55,7 +55,7 @@ export function SelectItem({ item, isTitle, onPress, disabled = false }: SelectI
           {item.rightComponent()}
         </View>
       )}
-    </Pressable>
+    </PressSurface>
   );
 }
 

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View, type ViewSt
 import { triggerLight } from '../../platform/haptics';
 import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { TextButton } from '../buttons/TextButton';
 import { Icon } from '../widgets/Icon';
 import { BaseBottomSheet, type BaseBottomSheetProps } from './BaseBottomSheet';
@@ -128,13 +128,13 @@ export class SimpleSelectBottomSheet extends BaseBottomSheet<
         {description && <Text style={styles.description}>{description}</Text>}
         {closeButton && <TextButton label={closeButton} onPress={this.safeClose} style={closing} />}
         {!closeButton && !fixed && (
-          <Pressable
+          <PressSurface
             onPress={this.safeClose}
             accessibilityLabel={Theme.dictionary.basic.close}
             style={closing}
           >
             <Icon name="ios-close" size={20} color={fonts.caption.color} />
-          </Pressable>
+          </PressSurface>
         )}
       </View>
     );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable as PressSurface, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { ModalBottomSheet } from '../sheets/ModalBottomSheet';
 import type { Suggestion } from './SuggestTextField';
 import { TextField } from './TextField';
@@ -32,7 +32,7 @@ export function SelectTextField<Item extends Suggestion>({
   };
   return (
     <>
-      <PressSurface
+      <Pressable
         role="button"
         accessibilityLabel={[label, selectedItem?.value].filter(Boolean).join(': ')}
         disabled={disabled}
@@ -48,7 +48,7 @@ export function SelectTextField<Item extends Suggestion>({
             rightIcon={isOpen ? 'caret-down' : 'caret-up'}
           />
         </View>
-      </PressSurface>
+      </Pressable>
       <ModalBottomSheet
         isVisible={isOpen}
         closeModal={() => setIsOpen(false)}
@@ -58,11 +58,11 @@ export function SelectTextField<Item extends Suggestion>({
       >
         <ScrollView style={{ maxHeight: 0.6 * screenSize().height }} contentContainerStyle={styles.list}>
           {selectItems.map((item) => (
-            <Pressable key={item.key} onPress={() => select(item)} hitSlop={0} style={styles.row}>
+            <PressSurface key={item.key} onPress={() => select(item)} hitSlop={0} style={styles.row}>
               <Text numberOfLines={1} style={Theme.fonts.title}>
                 {item.value}
               </Text>
-            </Pressable>
+            </PressSurface>
           ))}
         </ScrollView>
       </ModalBottomSheet>

@@ -1,6 +1,6 @@
 import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 
 export interface Suggestion {
   /** Tells it from the others. */
@@ -53,11 +53,11 @@ export function SuggestTextField({ suggests, onSuggestPress }: SuggestTextFieldP
 
 function DeliveryAddressTextFieldSuggestItem(props: { suggestion: Suggestion; onPress: () => void }) {
   return (
-    <Pressable onPress={props.onPress} hitSlop={0} style={styles.row}>
+    <PressSurface onPress={props.onPress} hitSlop={0} style={styles.row}>
       <Text numberOfLines={1} style={styles.text}>
         {props.suggestion.value}
       </Text>
-    </Pressable>
+    </PressSurface>
   );
 }
 

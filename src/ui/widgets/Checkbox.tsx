@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from './Icon';
 
 interface CheckboxProps {
@@ -27,7 +27,7 @@ export function Checkbox({
     onChange(!checked);
   };
   return (
-    <Pressable
+    <PressSurface
       role="checkbox"
       checked={checked}
       onPress={press}
@@ -43,7 +43,7 @@ export function Checkbox({
         style={styles.tick}
       />
       {label !== undefined && <Text style={[styles.label, labelStyle]}>{label}</Text>}
-    </Pressable>
+    </PressSurface>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { getSprintAnimation } from '../animations';
+import { getSpringAnimation } from '../animations';
 
 /** In ms: the dots of a row show one after another. */
 const STEP = 50;
@@ -27,7 +27,7 @@ export function Dot({ index, interval, scrollPosition, delay = 0 }: DotProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the dot shows once
   useEffect(() => {
     const entrance = setTimeout(() => {
-      getSprintAnimation(scale, 0.8, true, { delay: index * STEP }).start();
+      getSpringAnimation(scale, 0.8, true, { delay: index * STEP }).start();
     }, delay);
     return () => clearTimeout(entrance);
   }, []);

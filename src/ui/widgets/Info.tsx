@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from './Icon';
 
 interface InfoProps {
@@ -30,9 +30,9 @@ export function Info({
         <Text style={[styles.message, textStyle]}>{message}</Text>
       </View>
       <View style={styles.buttonRow}>
-        <Pressable onPress={onSuccessPress} style={styles.button}>
+        <PressSurface onPress={onSuccessPress} style={styles.button}>
           <Text style={[styles.buttonText, buttonTextStyle]}>{successButtonName}</Text>
-        </Pressable>
+        </PressSurface>
       </View>
     </View>
   );

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { textButtonStyles } from '../buttons/TextButton';
 import { Icon, type IconProps } from './Icon';
 import { StaticImage } from './StaticImage';
@@ -64,7 +64,7 @@ export function MenuItem({
 }: MenuItemProps) {
   const divider = !noDivider && styles.divider;
   return (
-    <Pressable onPress={onPress} hitSlop={hitSlop} style={[styles.row, style]}>
+    <PressSurface onPress={onPress} hitSlop={hitSlop} style={[styles.row, style]}>
       <View
         style={[
           styles.left,
@@ -103,7 +103,7 @@ export function MenuItem({
           )}
         </View>
       )}
-    </Pressable>
+    </PressSurface>
   );
 }
 

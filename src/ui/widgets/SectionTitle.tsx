@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from './Icon';
 
 interface SectionTitleProps {
@@ -37,14 +37,14 @@ export function SectionTitle({
       </View>
       {button && <View style={styles.button}>{button}</View>}
       {showAllButton && (
-        <Pressable onPress={onShowAllPress} style={styles.showAll}>
+        <PressSurface onPress={onShowAllPress} style={styles.showAll}>
           <Text style={styles.showAllText}>{showAllText}</Text>
           <Icon
             name={Platform.OS === 'ios' ? 'chevron-forward-outline' : 'ios-arrow-forward'}
             size="small"
             color={fonts.title.color}
           />
-        </Pressable>
+        </PressSurface>
       )}
     </View>
   );

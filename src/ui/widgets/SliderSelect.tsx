@@ -7,7 +7,7 @@ import { FittingText } from '../../platform/fittingText';
 import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedViewStyle } from '../animatedStyles';
-import { Pressable } from '../buttons/Pressable';
+import { PressSurface } from '../buttons/PressSurface';
 import { chosenIndex, type SliderItem } from './sliderChoice';
 
 interface SliderSelectProps<Data> {
@@ -109,7 +109,7 @@ export function SliderSelect<Data>({
         />
       )}
       {items.map((item, at) => (
-        <Pressable
+        <PressSurface
           key={keyAt(item, at)}
           role="radio"
           checked={at === index}
@@ -129,7 +129,7 @@ export function SliderSelect<Data>({
               {item.label ?? String(item.value ?? '')}
             </FittingText>
           </Animated.View>
-        </Pressable>
+        </PressSurface>
       ))}
     </Animated.View>
   );

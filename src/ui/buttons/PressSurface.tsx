@@ -1,18 +1,12 @@
 import type { ReactNode } from 'react';
-import {
-  type LayoutChangeEvent,
-  Platform,
-  Pressable as PressSurface,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { type LayoutChangeEvent, Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../platform/pressArea';
 import { Theme } from '../../theme/Theme';
 
 /** In points, on each side. */
 const DEFAULT_HIT_SLOP = 15;
 
-export interface PressableProps {
+export interface PressSurfaceProps {
   /** Without it the surface takes no presses. */
   onPress?: () => void;
   onLongPress?: () => void;
@@ -36,7 +30,8 @@ export interface PressableProps {
   children?: ReactNode;
 }
 
-export function Pressable({
+/** Whatever is pressed and stays where it is: rows, cards, icons. It knows how a press looks on each system. */
+export function PressSurface({
   onPress,
   onLongPress,
   disabled,
@@ -51,13 +46,13 @@ export function Pressable({
   checked,
   withControls,
   children,
-}: PressableProps) {
+}: PressSurfaceProps) {
   const pressedOpacity = iosOpacity || 0.6;
   const isDisabled = disabled || !onPress;
   // Without the event, which a function with optional parameters would take for the first of them.
   const press = isDisabled || unpressable ? undefined : () => onPress();
   return (
-    <PressSurface
+    <Pressable
       role={onPress && (withControls ? 'link' : role)}
       accessible={!withControls}
       {...(withControls && Platform.OS === 'web' && { onKeyDown: pressByKey(press) })}
@@ -77,7 +72,7 @@ export function Pressable({
     >
       <PressArea reach={hitSlop} />
       {children}
-    </PressSurface>
+    </Pressable>
   );
 }
 
