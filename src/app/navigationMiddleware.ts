@@ -1,7 +1,7 @@
 import { logError } from '../core/logging';
 import { groupSelector } from '../menu/selectors';
 import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
-import { navigationRef } from '../navigation/navigationRef';
+import { navigationRef, outsideNavigation } from '../navigation/navigationRef';
 import { RouteNames } from '../navigation/routeNames';
 import { alert } from '../platform/alert';
 import { openProduct } from '../product/opening';
@@ -30,7 +30,7 @@ export const navigationMiddleware: AppMiddleware =
 function open(what: string, id: string, show: (navigation: ApplicationNavigationService) => void): void {
   if (!navigationRef.isReady()) return;
   try {
-    show(new ApplicationNavigationService(navigationRef));
+    show(new ApplicationNavigationService(outsideNavigation));
   } catch (error) {
     logError(`Error on opening deep link for ${what} with id ${id}`, error);
   }

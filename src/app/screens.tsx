@@ -137,6 +137,14 @@ export const screens: ScreenTable = {
     options: modal,
   },
 
+  // Of the tabs, for links that come while something else is open
+  MenuAboveTabs: { component: GroupsScreen, options: titled(({ menu }) => menu.label) },
+  GroupAboveTabs: { component: CategoryScreen, getId: ({ params }) => params.id, options: ownTitle() },
+  ActionsAboveTabs: {
+    component: PlainScreen,
+    options: titled(({ otherTabScreen }) => otherTabScreen.actions[0]),
+  },
+
   // Where the order goes
   OrderDestination: {
     component: PlainScreen,

@@ -1,6 +1,8 @@
 import { onIncomingLink } from '../platform/incomingLinks';
 import type { AppDispatch } from '../store/types';
-import { navigate } from './navigationRef';
+import { ApplicationNavigationService } from './ApplicationNavigationService';
+import { holdsGuest } from './backRules';
+import { navigationRef, outsideNavigation } from './navigationRef';
 import { RouteNames } from './routeNames';
 
 interface LinkedStore {
@@ -34,6 +36,7 @@ export const DeepLinkKinds = {
 
 export class ZelvoDeepLinkService extends DeepLinkService {
   private endListening: (() => void) | undefined;
+  private endWaiting: (() => void) | undefined;
 
   override listenUrlChanges(): void {
     this.removeUrlListener();
@@ -43,17 +46,35 @@ export class ZelvoDeepLinkService extends DeepLinkService {
   override removeUrlListener(): void {
     this.endListening?.();
     this.endListening = undefined;
+    this.stopWaiting();
   }
 
+  /** Any site can send a link. It only shows something, and waits for a guest who is paying or must choose first. */
   onUrlChanged = ({ url }: { url: string }): void => {
+    this.stopWaiting();
+    if (!navigationRef.isReady()) return;
+    if (!navigationRef.getRootState()?.routes.some(holdsGuest)) {
+      this.open(url);
+      return;
+    }
+    this.endWaiting = navigationRef.addListener('state', () => this.onUrlChanged({ url }));
+  };
+
+  private stopWaiting(): void {
+    this.endWaiting?.();
+    this.endWaiting = undefined;
+  }
+
+  private open(url: string): void {
+    const service = new ApplicationNavigationService(outsideNavigation);
     const [kind, id = '', subgroupId] = url.split('://')[1]?.split('/') ?? [];
     switch (kind) {
       case DeepLinkKinds.action:
-        if (id) navigate(RouteNames.ACTION_DETAIL_SCREEN, { id });
-        else navigate(RouteNames.ACTIONS_SCREEN);
+        if (id) service.navigate(RouteNames.ACTION_DETAIL_SCREEN, { id });
+        else service.navigate(RouteNames.ACTIONS_SCREEN);
         break;
       case DeepLinkKinds.menu:
-        navigate(RouteNames.MENU_SCREEN);
+        service.navigate(RouteNames.MENU_SCREEN);
         break;
       case DeepLinkKinds.category:
         this.store?.dispatch({ type: 'DL_OPEN_GROUP', payload: { id, subgroupId } });
@@ -62,5 +83,5 @@ export class ZelvoDeepLinkService extends DeepLinkService {
         this.store?.dispatch({ type: 'DL_OPEN_PRODUCT', payload: id });
         break;
     }
-  };
+  }
 }

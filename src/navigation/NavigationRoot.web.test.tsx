@@ -54,6 +54,8 @@ function Application() {
           <Stack.Screen name="home" component={Tabs} />
           <Stack.Screen name="Product" component={Page} />
           <Stack.Screen name="Action" component={Page} />
+          <Stack.Screen name="GroupAboveTabs" component={Page} />
+          <Stack.Screen name="OnlinePayment" component={Page} />
           <Stack.Screen name="OrderDestination" component={Page} />
           <Stack.Screen name="OrderComplete" component={Page} />
           <Stack.Screen name="Stories" component={Page} />
@@ -148,10 +150,35 @@ describe('in the application', () => {
     expect(current()).toBe('home');
   });
 
-  test('a route of another tab opens from above the tabs, whose screens go', async () => {
+  test('a screen of another tab opens from above the tabs, whose screens go', async () => {
     await go('Product', { productId: '42' });
-    await open('zelvo://category/7');
+    await go('Group', { id: '7' });
     expect(current()).toBe('Group');
+    expect(aboveTabs()).toEqual([]);
+  });
+
+  test('a link closes nothing', async () => {
+    await go('Product', { productId: '1' });
+    await go('Action', { id: '15' });
+    await open('zelvo://category/7/12');
+    await open('zelvo://product/42');
+    expect(aboveTabs()).toEqual(['Product', 'Action', 'GroupAboveTabs', 'Product']);
+    await pressBack();
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ id: '7', subgroupId: '12' });
+  });
+
+  test.each([
+    ['OnlinePayment', undefined],
+    ['OrderDestination', { mustBeSelected: true }],
+    ['Overlay', { fixed: true }],
+  ] as const)('links wait for the end of %s %j, and the latest opens', async (route, params) => {
+    await go(route, params as never);
+    await open('zelvo://action/15');
+    await open('zelvo://product/42');
+    expect(aboveTabs()).toEqual([route]);
+    await act(async () => navigationRef.goBack());
+    expect(aboveTabs()).toEqual(['Product']);
+    await act(async () => navigationRef.goBack());
     expect(aboveTabs()).toEqual([]);
   });
 

@@ -17,6 +17,19 @@ export function hasWayBack({ name, params }: Pick<Route<string>, 'name' | 'param
   }
 }
 
+const payments = new Set<string>([
+  RouteNames.ONLINE_PAYMENT,
+  RouteNames.SBP_PAYMENT_SCREEN,
+  RouteNames.PSB_PAYMENT_PROCESSING_SCREEN,
+]);
+
+/** A payment, or a choice that the guest must make first: nothing from outside may come over it. */
+export function holdsGuest(route: Pick<Route<string>, 'name' | 'params'>): boolean {
+  const { fixed, unclosable } = (route.params ?? {}) as { fixed?: boolean; unclosable?: boolean };
+  const isForcedSheet = route.name === RouteNames.OVERLAY && (fixed || unclosable);
+  return payments.has(route.name) || isForcedSheet || !hasWayBack(route);
+}
+
 interface Navigator {
   current: Pick<NavigationContainerRef<RouteParams>, 'canGoBack' | 'getCurrentRoute' | 'goBack'> | null;
 }

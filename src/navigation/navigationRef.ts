@@ -8,10 +8,35 @@ export const navigationRef = createNavigationContainerRef<RouteParams>();
 /**
  * Opens a route of any navigator, wherever the call comes from. A screen that is open already is returned to;
  * a sheet always opens on top of the others.
+ * @param pop closes what lies above a screen that is returned to
  */
-export function openRoute(navigation: NavigationObject, name: string, params: object = {}): void {
-  navigation.navigate(name, params, { pop: name !== RouteNames.OVERLAY });
+export function openRoute(
+  navigation: NavigationObject,
+  name: string,
+  params: object = {},
+  pop = name !== RouteNames.OVERLAY,
+): void {
+  navigation.navigate(name, params, { pop });
 }
+
+const aboveTabs = new Map<string, keyof RouteParams>([
+  [RouteNames.MENU_SCREEN, 'MenuAboveTabs'],
+  [RouteNames.GROUP_SCREEN, 'GroupAboveTabs'],
+  [RouteNames.ACTIONS_SCREEN, 'ActionsAboveTabs'],
+]);
+
+/**
+ * For what comes from outside, such as links. It closes nothing: the guest may be putting a dish together. What it opens
+ * comes on top, and a screen of the tabs stands above them where others do.
+ */
+export const outsideNavigation: NavigationObject = {
+  navigate: (name, params) => {
+    const isAtTabs = navigationRef.getRootState()?.index === 0;
+    openRoute(navigationRef, (!isAtTabs && aboveTabs.get(name)) || name, params, false);
+  },
+  goBack: () => navigationRef.goBack(),
+  dispatch: (action) => navigationRef.dispatch(action),
+};
 
 /** Like the other functions here, this one does nothing while the navigator isn't ready. */
 export function navigate<Name extends keyof RouteParams>(name: Name, ...[params]: ParamsFor<Name>): void {

@@ -10,6 +10,12 @@ interface ProductParams {
   rootGroupId?: string;
 }
 
+interface GroupParams {
+  id: string;
+  subgroupId?: string;
+  headerTitle?: string;
+}
+
 interface PageParams {
   link: string;
   headerTitle?: string;
@@ -39,7 +45,8 @@ export interface ScreenParams {
   ChangePhoneCodeScreen: { phone: string };
   Blocker: BlockOldApp;
 
-  Group: { id: string; subgroupId?: string; headerTitle?: string };
+  Group: GroupParams;
+  GroupAboveTabs: GroupParams;
   MENU_SEARCH_SCREEN: { groupId?: string } | undefined;
   Product: ProductParams;
   Constructor: ProductParams & { index?: number };
@@ -80,8 +87,11 @@ export interface ScreenParams {
   DEBUG_JSON: { json?: unknown };
 }
 
-/** The routes that nobody opens by name: the tabs as a whole with the first screen of the home tab, and the chat tab. */
-type UnnamedRoute = 'home' | 'ChatStack';
+/**
+ * The routes that nobody opens by name: the tabs as a whole with the first screen of the home tab, the chat tab, and
+ * screens of the tabs where `outsideNavigation` shows them above the tabs.
+ */
+type UnnamedRoute = 'home' | 'ChatStack' | 'MenuAboveTabs' | 'GroupAboveTabs' | 'ActionsAboveTabs';
 
 export type RouteParams = {
   [Name in RouteName | UnnamedRoute]: Name extends keyof ScreenParams ? ScreenParams[Name] : undefined;

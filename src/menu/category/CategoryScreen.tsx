@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 import { addProductToCart } from '../../cart/thunks';
-import type { ScreenProps } from '../../navigation/routeParams';
+import type { NavigationObject, RouteParams } from '../../navigation/routeParams';
 import { openProduct } from '../../product/opening';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
@@ -23,7 +23,12 @@ import type { StoredProduct } from '../types';
 import { CategoryProduct } from './CategoryProduct';
 import { SubgroupsTabs } from './SubgroupsTabs';
 
-const inputs = (state: RootState, { route }: ScreenProps<'Group'>) => ({
+interface CategoryProps {
+  navigation: NavigationObject;
+  route: { readonly name: string; readonly params: RouteParams['Group'] };
+}
+
+const inputs = (state: RootState, { route }: CategoryProps) => ({
   ...menuScreenInputs(state),
   group: groupSelector(state, route.params.id),
   products: groupProductsSelector(state, route.params.id),
@@ -32,7 +37,7 @@ const inputs = (state: RootState, { route }: ScreenProps<'Group'>) => ({
 });
 
 type Props = MenuScreenProps &
-  ScreenProps<'Group'> &
+  CategoryProps &
   ReturnType<typeof inputs> & {
     addProductToCart: MenuScreenProps['addProductToCart'];
     checkGroupMenuDiscount: typeof checkGroupMenuDiscount;
