@@ -90,8 +90,23 @@ function compressWeb() {
   }
 }
 
+/**
+ * The bundler lets the page load what several later scripts share, though nothing of it is needed for the first screen.
+ * The page then only names it, for `src/platform/sharedScript.web.ts`.
+ */
+function postponeSharedScript() {
+  const page = join(root, WEB, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const shared = /<script src="([^"]*__common-[^"]*)" defer><\/script>/;
+  writeFileSync(
+    page,
+    html.replace(shared, (_, address) => `<meta name="shared-script" content="${address}" />`),
+  );
+}
+
 /** The browser version, ready to be served. */
 export function exportWeb() {
   runOrExit('expo', ['export', '--platform', 'web', '--output-dir', WEB]);
+  postponeSharedScript();
   compressWeb();
 }

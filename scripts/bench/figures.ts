@@ -1,10 +1,10 @@
-import { gzipSync } from 'node:zlib';
+import { brotliCompressSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
 import type * as InPage from './inPage';
 import { type Lab, MENU } from './lab';
 import { LARGEST_CATEGORY } from './largeMenu';
 import type * as MenuWork from './menuWork';
-import { applicationScript, pageScript, smallestApplication } from './scripts';
+import { allScripts, firstScripts, pageScript, smallestApplication } from './scripts';
 
 declare const inPage: typeof InPage;
 declare const menuWork: typeof MenuWork;
@@ -21,6 +21,9 @@ export interface Figure {
 
 /** A page with nothing but text. */
 const PLAIN = { path: '/mobile-privacy', text: 'Политика конфиденциальности' };
+
+/** Screens and sheets that aren't needed for the menu come later, so this one has no reason to grow. */
+const FIRST_SCRIPT = '1950 kB';
 
 const FIRST_CATEGORY = 'Комбо';
 const LARGEST = { name: 'Пицца', firstDish: 'Маргарита' };
@@ -168,8 +171,8 @@ export async function startFigures(lab: Lab): Promise<Figure[]> {
         page.evaluate(() => firstShown),
       ),
     );
-  const script = applicationScript();
-  const smallest = await smallestApplication();
+  const first = firstScripts();
+  const smallest = Buffer.from(await smallestApplication());
   const beside = 'an application of one word';
   return [
     {
@@ -179,18 +182,28 @@ export async function startFigures(lab: Lab): Promise<Figure[]> {
       beside: 'a page of text',
     },
     {
-      name: "The browser version's script",
-      measured: kilobytes(script),
-      baseline: kilobytes(smallest),
+      name: 'What the browser version starts with',
+      aim: FIRST_SCRIPT,
+      measured: kilobytes(first),
+      baseline: kilobytes([smallest]),
       beside,
     },
     {
       name: 'The same as it is sent',
-      measured: kilobytes(gzipSync(script)),
-      baseline: kilobytes(gzipSync(smallest)),
+      measured: kilobytes(first.map(sent)),
+      baseline: kilobytes([sent(smallest)]),
       beside,
+    },
+    {
+      name: 'With what comes later',
+      measured: kilobytes(allScripts()),
+      baseline: kilobytes(first),
+      beside: 'what it starts with',
     },
   ];
 }
 
-const kilobytes = (data: string | Buffer): string => `${Math.round(Buffer.byteLength(data) / 1000)} kB`;
+const sent = (script: Buffer): Buffer => brotliCompressSync(script);
+
+const kilobytes = (scripts: readonly Buffer[]): string =>
+  `${Math.round(scripts.reduce((sum, { length }) => sum + length, 0) / 1000)} kB`;

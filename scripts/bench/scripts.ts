@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { type BuildOptions, build } from 'esbuild';
 
@@ -51,10 +51,20 @@ export const smallestApplication = (): Promise<string> =>
 
 export const webRoot = path.join(root, 'dist/web');
 
-/** The script that the browser version starts with. */
-export function applicationScript(): string {
-  const [, address] =
-    /<script src="([^"]+)"/.exec(readFileSync(path.join(webRoot, 'index.html'), 'utf8')) ?? [];
-  if (!address) throw new Error('The browser version has no script');
-  return readFileSync(path.join(webRoot, address), 'utf8');
+const read = (file: string): Buffer => readFileSync(path.join(webRoot, file));
+
+/** What the browser version's page names: nothing shows before it has come. */
+export function firstScripts(): Buffer[] {
+  const addresses = read('index.html')
+    .toString()
+    .matchAll(/<script src="([^"]+)"/g);
+  const scripts = [...addresses].map(([, address = '']) => read(address));
+  if (scripts.length === 0) throw new Error('The browser version has no script');
+  return scripts;
 }
+
+/** Those included that come when they are needed. */
+export const allScripts = (): Buffer[] =>
+  readdirSync(webRoot, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.js'))
+    .map(read);

@@ -6,10 +6,9 @@ import { alert } from '../platform/alert';
 import type { SelectRow } from '../ui/sheets/SelectItem';
 import { openProduct, showProductOptionBottomSheet } from './opening';
 import { CustomBottomSheet } from './sheets/CustomBottomSheet';
-import { RelatedOptionSelect } from './sheets/RelatedOptionSelect';
-import { SingleOptionModifiersSelect } from './sheets/SingleOptionModifiersSelect';
 
 jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../ui/later', () => ({ later: (_load: unknown, name: string) => name }));
 
 const navigation = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn(), push: () => undefined };
 const service = new ApplicationNavigationService(navigation, { name: 'Group' });
@@ -67,12 +66,12 @@ describe('what must be chosen before a product can go into the cart', () => {
   const inactive = option('3', 'Старая', '', { Active: false });
 
   test.each([
-    ['related options', { Options: related }, RelatedOptionSelect],
-    ['modifiers alone', { HasModifiers: true, Options: [inactive] }, RelatedOptionSelect],
+    ['related options', { Options: related }, 'RelatedOptionSelect'],
+    ['modifiers alone', { HasModifiers: true, Options: [inactive] }, 'RelatedOptionSelect'],
     [
       'one option with modifiers',
       { HasModifiers: true, Options: sizes.slice(1) },
-      SingleOptionModifiersSelect,
+      'SingleOptionModifiersSelect',
     ],
   ])('%s', (_name, fields, content) => {
     showProductOptionBottomSheet(service, product(fields), jest.fn());

@@ -16,11 +16,16 @@ import type { SheetDrawing } from '../navigation/routeParams';
 import { alert } from '../platform/alert';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
+import { later } from '../ui/later';
 import { showComponentBottomSheet, showListSheet } from '../ui/sheets/listSheet';
 import { OptionDiscountPrice } from './prices/ProductDiscountPrice';
 import { CustomBottomSheet, type CustomBottomSheetProps } from './sheets/CustomBottomSheet';
-import { RelatedOptionSelect } from './sheets/RelatedOptionSelect';
-import { SingleOptionModifiersSelect } from './sheets/SingleOptionModifiersSelect';
+
+const RelatedOptionSelect = later(() => import('./sheets/RelatedOptionSelect'), 'RelatedOptionSelect');
+const SingleOptionModifiersSelect = later(
+  () => import('./sheets/SingleOptionModifiersSelect'),
+  'SingleOptionModifiersSelect',
+);
 
 export type OpenedProduct = Pick<StoredProduct, 'ID' | 'Name'> & Partial<StoredProduct>;
 

@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logError } from '../core/logging';
+import { fetchSharedScript } from '../platform/sharedScript';
 import { withTimeLimit } from '../platform/timeLimit';
 import { Theme } from '../theme/Theme';
 import { TextButton } from './buttons/TextButton';
@@ -49,7 +50,11 @@ export function later<File, Name extends keyof File & string>(
     name,
     fetch: async () => {
       if (part.View) return;
-      const file = await withTimeLimit(load(), LONGEST_WAIT, 'The script takes too long');
+      const file = await withTimeLimit(
+        fetchSharedScript().then(load),
+        LONGEST_WAIT,
+        'The script takes too long',
+      );
       part.View = file[name] as ComponentType<PartInput>;
     },
   };

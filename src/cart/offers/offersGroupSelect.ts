@@ -1,8 +1,10 @@
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { Theme } from '../../theme/Theme';
+import { later } from '../../ui/later';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import type { OfferCategory } from '../types';
-import { OfferChooseBottomSheet } from './OfferChooseBottomSheet';
+
+const OfferChooseBottomSheet = later(() => import('./OfferChooseBottomSheet'), 'OfferChooseBottomSheet');
 
 export const showOffersGroupSelect = (
   service: ApplicationNavigationService,

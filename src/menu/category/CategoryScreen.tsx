@@ -6,13 +6,13 @@ import type { NavigationObject, RouteParams } from '../../navigation/routeParams
 import { openProduct } from '../../product/opening';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
+import { later } from '../../ui/later';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { BaseInfoComponent } from '../../ui/widgets/BaseInfoComponent';
 import { BaseMenuScreen, type MenuScreenProps, menuScreenInputs } from '../BaseMenuScreen';
 import { checkGroupMenuDiscount } from '../discounts/actions';
 import { EmptyList } from '../EmptyList';
 import { ActiveFilters } from '../filters/ActiveFilters';
-import { CategoryFilter } from '../filters/CategoryFilter';
 import { filterProducts } from '../filters/filtering';
 import type { FilterItem } from '../filters/types';
 import { ReloadCover } from '../ReloadCover';
@@ -27,6 +27,8 @@ interface CategoryProps {
   navigation: NavigationObject;
   route: { readonly name: string; readonly params: RouteParams['Group'] };
 }
+
+const CategoryFilter = later(() => import('../filters/CategoryFilter'), 'CategoryFilter');
 
 const inputs = (state: RootState, { route }: CategoryProps) => ({
   ...menuScreenInputs(state),
