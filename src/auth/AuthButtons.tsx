@@ -14,6 +14,7 @@ import { RaisedButton } from '../ui/buttons/RaisedButton';
 import { SimpleButton } from '../ui/buttons/SimpleButton';
 import { buttonStyles } from './buttonStyles';
 import { setAuthRedirectRoute } from './form/actions';
+import { leastWaysHeight, startLayout } from './startLayout';
 import { setAuthAction } from './thunks';
 import { type AuthActionKind, AuthActions, BonusSystems, stepRouter } from './types';
 
@@ -48,7 +49,7 @@ export function AuthButtons({ navigationService, parentRoute, onFastOrder, child
   };
 
   return (
-    <View style={[styles.area, { minHeight: BUTTONS_SHARE * height }]}>
+    <View style={[startLayout.ways, { minHeight: leastWaysHeight(height) }]}>
       {isShown && (
         <>
           {authDescription && (
@@ -124,18 +125,7 @@ function Description({ text, theme }: { text: string; theme: string }) {
 
 const { fonts, radius, sizes, uiColors } = Theme;
 
-/** Of the screen's height. Higher when the buttons need more. */
-const BUTTONS_SHARE = 1 - 1 / 1.6;
-
 const styles = StyleSheet.create({
-  area: {
-    width: '100%',
-    maxWidth: 400,
-    flexShrink: 1,
-    gap: sizes.padding,
-    paddingHorizontal: 2 * sizes.padding,
-    paddingBottom: 3 * sizes.padding,
-  },
   last: { marginTop: 'auto' },
   shrinking: { flexShrink: 1 },
   card: { flexGrow: 0, borderRadius: radius.card, backgroundColor: getHexOpacity('#ffffff', 90) },

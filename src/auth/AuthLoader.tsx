@@ -15,6 +15,7 @@ import { RaisedButton } from '../ui/buttons/RaisedButton';
 import { SimpleButton } from '../ui/buttons/SimpleButton';
 import { Loader } from '../ui/widgets/Loader';
 import { buttonStyles } from './buttonStyles';
+import { startLayout } from './startLayout';
 import { stepRouter } from './types';
 
 /** Out of the screen, in points. */
@@ -32,7 +33,11 @@ export function AuthLoader({ onRetry }: { onRetry: () => void }) {
 
   return (
     <Animated.View
-      style={[styles.block, hasFailed ? styles.lowest : styles.free, { transform: [{ translateY }] }]}
+      style={[
+        styles.block,
+        hasFailed ? startLayout.waysOn : startLayout.progress,
+        { transform: [{ translateY }] },
+      ]}
       aria-hidden={!isShown}
     >
       {!hasFailed && (
@@ -94,14 +99,6 @@ const { colors, fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: sizes.padding, pointerEvents: 'box-none' },
-  free: {
-    position: 'absolute',
-    left: 2 * sizes.padding,
-    right: 2 * sizes.padding,
-    bottom: 4 * sizes.padding,
-  },
-  /** The logo makes room for the ways on, as it does for the buttons. */
-  lowest: { marginTop: 'auto' },
   loader: { height: 40 },
   plate: {
     paddingVertical: sizes.halfPadding,

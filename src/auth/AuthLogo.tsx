@@ -4,34 +4,28 @@ import { useNativeDriver } from '../platform/animation';
 import { useAppSelector } from '../store/hooks';
 import { LegacyTheme } from '../theme/LegacyTheme';
 import { StaticImage } from '../ui/widgets/StaticImage';
-import { stepRouter } from './types';
+import { hasWays, leastLogoHeight, startLayout } from './startLayout';
 
-/** How much larger the logo is in the middle of the screen than above the buttons. */
+/** How much larger the logo is in the middle of the screen than above the ways. */
 const MIDDLE_SCALE = 1.1 / 0.9;
 /** How far it falls into its place, in points. */
 const ENTRANCE = 100;
 /** In a lower window, in points, what the middle of the screen would hold lies over the loader. */
 const LEAST_HEIGHT = 500;
 
-/**
- * Fills the room that the buttons leave, however much that is. While there are none yet, it stands lower, in the
- * middle of the screen.
- */
+/** Above the guest's ways; in the middle of the screen while there are none yet. */
 export function AuthLogo() {
   const height = useAppSelector((state) => state.deviceInfo.window.height);
-  const hasButtons = useAppSelector(
-    ({ application, auth }) => auth.step === stepRouter.SIGNIN || application.initFail,
-  );
-  const isAboveButtons = hasButtons || height < LEAST_HEIGHT;
+  const isAboveWays = useAppSelector(hasWays) || height < LEAST_HEIGHT;
   const [entrance] = useState(() => new Animated.Value(0));
-  const [descent] = useState(() => new Animated.Value(isAboveButtons ? 0 : 1));
+  const [descent] = useState(() => new Animated.Value(isAboveWays ? 0 : 1));
 
   useEffect(() => {
     Animated.spring(entrance, { toValue: 1, bounciness: 14, speed: 7, useNativeDriver }).start();
   }, [entrance]);
   useEffect(() => {
-    Animated.spring(descent, { toValue: isAboveButtons ? 0 : 1, useNativeDriver }).start();
-  }, [descent, isAboveButtons]);
+    Animated.spring(descent, { toValue: isAboveWays ? 0 : 1, useNativeDriver }).start();
+  }, [descent, isAboveWays]);
 
   const range = (from: number, to: number) => ({ inputRange: [0, 1], outputRange: [from, to] });
   const translateY = Animated.add(
@@ -43,7 +37,7 @@ export function AuthLogo() {
     descent.interpolate(range(1, MIDDLE_SCALE)),
   );
   return (
-    <View style={[styles.room, { minHeight: Math.min(100, height / 8) }]}>
+    <View style={[startLayout.logo, { minHeight: leastLogoHeight(height) }]}>
       <StaticImage
         source={LegacyTheme.images.logo}
         style={[styles.logo, { opacity: entrance, transform: [{ translateY }, { scale }] }]}
@@ -53,6 +47,5 @@ export function AuthLogo() {
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
   logo: { width: '72%', height: '90%', maxWidth: 400, maxHeight: 400 },
 });

@@ -136,8 +136,9 @@ class Category extends BaseMenuScreen<Props, State> {
       onClose: (selectedStickers, selectedTags) => this.setState({ selectedStickers, selectedTags }),
     });
 
-  private readonly onIngredientProductPress = (product: StoredProduct): void =>
-    openProduct(this._navigationService, product.ID, { product });
+  private readonly onIngredientProductPress = (product: StoredProduct): void => {
+    if (this.acceptsPress()) openProduct(this._navigationService, product.ID, { product });
+  };
 
   override renderScreen(): ReactNode {
     const { blockNomenclature, dataLoading, products: sections } = this.props;
@@ -149,15 +150,9 @@ class Category extends BaseMenuScreen<Props, State> {
     return (
       <>
         {this.renderGiftsSpacer()}
-        <SubgroupsTabs
-          // The row moves to the tab that a link names only when it comes in.
-          key={this.props.route.params.subgroupId}
-          groupProducts={sections}
-          activeTab={activeTab}
-          onTabPress={this.onTabPress}
-        />
+        <SubgroupsTabs groupProducts={sections} activeTab={activeTab} onTabPress={this.onTabPress} />
         <FlatList
-          // Each tab's list begins at its top.
+          // Each tab has a list of its own, which begins at its top.
           key={section.group.id}
           data={filterProducts(
             section.products.filter(({ Active }) => Active),

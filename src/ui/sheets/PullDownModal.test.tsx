@@ -7,10 +7,10 @@ const pressBack = () => act(() => screen.UNSAFE_getByType(Modal).props.onRequest
 
 test('a pull-down sheet closes itself and opens again once its owner has taken the wish back', () => {
   const events: string[] = [];
-  const sheet = (isVisible: boolean, uncloseble = false) => (
+  const sheet = (isVisible: boolean, unclosable = false) => (
     <PullDownModal
       isVisible={isVisible}
-      uncloseble={uncloseble}
+      unclosable={unclosable}
       onBackdropPress={() => events.push('backdrop')}
       onHide={() => events.push('hidden')}
     >

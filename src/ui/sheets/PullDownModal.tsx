@@ -21,7 +21,7 @@ interface PullDownModalProps {
   /** The sheet has gone. */
   onHide?: () => void;
   /** Neither the backdrop nor the back button closes the sheet. */
-  uncloseble?: boolean;
+  unclosable?: boolean;
   showCloseButton?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   /** Hears how high the content is. */
@@ -36,7 +36,7 @@ export function PullDownModal({
   onBackdropPress,
   onSwipeComplete,
   onHide,
-  uncloseble,
+  unclosable,
   showCloseButton,
   contentStyle,
   onLayoutHeight,
@@ -50,7 +50,7 @@ export function PullDownModal({
   }
 
   const close = () => {
-    if (uncloseble) return;
+    if (unclosable) return;
     onBackdropPress?.();
     setIsOpen(false);
   };
