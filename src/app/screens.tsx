@@ -109,7 +109,7 @@ export const startScreens: ScreenTable = {
 export const screens: ScreenTable = {
   // Dishes
   Product: {
-    component: ProductPreviewScreen,
+    component: later(() => import('../product/screen/ProductScreen'), 'ProductScreen'),
     getId: ofProduct,
     options: overContent({ type: 'back' }, onBackground),
   },

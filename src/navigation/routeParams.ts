@@ -48,7 +48,8 @@ export interface ScreenParams {
   Group: GroupParams;
   GroupAboveTabs: GroupParams;
   MENU_SEARCH_SCREEN: { groupId?: string } | undefined;
-  Product: ProductParams;
+  /** With `points` it is bought for points. */
+  Product: ProductParams & { points?: boolean };
   Constructor: ProductParams & { index?: number };
   ConstructorCard: ProductParams & { option?: string };
   Halves: ProductParams;

@@ -20,7 +20,15 @@ interface RemovableIngredientsProps {
 /** A composition from which the guest strikes out what he doesn't want. */
 export function RemovableIngredients({ ref, ingredients = [], style }: RemovableIngredientsProps) {
   const [removed, setRemoved] = useState<readonly string[]>([]);
-  useImperativeHandle(ref, () => ({ getRemovedModifiers: () => removed }), [removed]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      // The menu may have been read again since.
+      getRemovedModifiers: () =>
+        removed.filter((id) => ingredients.some(({ ModifierId }) => ModifierId === id)),
+    }),
+    [removed, ingredients],
+  );
 
   const toggle = (id: string) =>
     setRemoved((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));

@@ -1,0 +1,97 @@
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { triggerLight } from '../../platform/haptics';
+import { Theme } from '../../theme/Theme';
+import { Icon } from '../../ui/widgets/Icon';
+import { ModifiersCategory } from './ModifiersCategory';
+import {
+  getProductSelectedModifiersCategoryTotalCount,
+  getProductSelectedModifiersTotalCount,
+  type ModifierEntry,
+  type ModifierGroupEntry,
+  type ModifierSelection,
+  updateModifiersState,
+} from './selection';
+import { WarningMessage } from './WarningMessage';
+
+interface ModifiersPickerProps {
+  categories: ReadonlyMap<string, ModifierGroupEntry>;
+  selectedModifiers: ModifierSelection;
+  onModifiersCountChanged: (selection: ModifierSelection) => void;
+  /** Of all categories together; 0: no limit. */
+  totalMin: number;
+  totalMax: number;
+  /** The first place where something is missing that the guest must choose. */
+  missingRef?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+}
+
+const isReached = (limit: number, count: number) => limit > 0 && count >= limit;
+
+/** What the guest may add to a dish. */
+export function ModifiersPicker({
+  categories,
+  selectedModifiers,
+  onModifiersCountChanged,
+  totalMin,
+  totalMax,
+  missingRef,
+  style,
+}: ModifiersPickerProps) {
+  if (categories.size === 0) return null;
+
+  const total = getProductSelectedModifiersTotalCount(selectedModifiers);
+  const countOf = (id: string) => getProductSelectedModifiersCategoryTotalCount(id, selectedModifiers);
+  const list = [...categories.values()];
+  const missing = list.find(({ id, min }) => countOf(id) < min);
+  const change = (categoryId: string, modifier: ModifierEntry, step: 1 | -1) => {
+    triggerLight();
+    onModifiersCountChanged(updateModifiersState(selectedModifiers, categoryId, modifier, step));
+  };
+  return (
+    <View style={[styles.list, style]}>
+      <View ref={missing ? undefined : missingRef} style={styles.header}>
+        <View style={styles.title}>
+          <Icon type="Entypo" name="plus" size={16} color={fonts.caption.color} />
+          <Text role="heading" aria-level={2} style={styles.titleText}>
+            Дополнительные ингредиенты
+          </Text>
+        </View>
+        {totalMin > 0 && (
+          <WarningMessage
+            message={`Необходимо выбрать ингредиентов - ${totalMin}`}
+            success={total >= totalMin}
+          />
+        )}
+      </View>
+      {list.map((category) => {
+        const { id, max, min } = category;
+        const count = countOf(id);
+        return (
+          <ModifiersCategory
+            key={id}
+            ref={category === missing ? missingRef : undefined}
+            category={category}
+            selectedModifiers={selectedModifiers.get(id)}
+            modifiersTotalMax={isReached(totalMax, total) || isReached(max, count)}
+            message={min > 0 && <WarningMessage message={minimumText(min)} success={count >= min} />}
+            onAddModifier={(modifier) => change(id, modifier, 1)}
+            onRemoveModifier={(modifier) => change(id, modifier, -1)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const minimumText = (min: number): string =>
+  min === 1 ? 'Необходимо выбрать минимум 1 ингредиент' : `Необходимо выбрать ингредиентов - ${min}`;
+
+const { fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  list: { gap: sizes.padding },
+  header: { gap: sizes.smallPadding, paddingHorizontal: sizes.padding },
+  title: { flexDirection: 'row', alignItems: 'center', gap: sizes.smallPadding },
+  titleText: { ...fonts.caption, fontWeight: '500' },
+});

@@ -1,0 +1,127 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { imageTypes } from '../../core/pictures';
+import { useNativeDriver } from '../../platform/animation';
+import { useWindowSize } from '../../platform/screenSize';
+import { Theme } from '../../theme/Theme';
+
+/** In points. On wide screens a picture over the whole width would leave no room for the rest. */
+export const PICTURE_COLUMN = 640;
+
+/** Of the window's height, for the same reason. */
+const MOST_HEIGHT = 0.5;
+
+/** How far the card lies over the picture's lower edge, in points. */
+const OVERLAP = 15;
+
+/** In points. What is shown on demand stands this far below the screen's upper edge, clear of the header. */
+const TOP_ROOM = 80;
+
+export interface PictureSize {
+  width: number;
+  height: number;
+}
+
+export interface PictureScrollHandle {
+  /** Scrolls to a view on the card. */
+  show: (view: View) => void;
+}
+
+interface PictureScrollProps {
+  ref?: Ref<PictureScrollHandle>;
+  renderPicture: (size: PictureSize) => ReactNode;
+  /** Lies over the picture's lower edge, and can be pressed. */
+  onPicture?: ReactNode;
+  /** How much higher the picture is than other dishes' pictures, in points. */
+  addedHeight?: number;
+  children: ReactNode;
+}
+
+/** A picture with a card that scrolls over it. */
+export function PictureScroll({
+  ref,
+  renderPicture,
+  onPicture,
+  addedHeight = 0,
+  children,
+}: PictureScrollProps) {
+  const size = usePictureSize(addedHeight);
+  const { height } = size;
+  const [offset] = useState(() => new Animated.Value(0));
+  const scale = offset.interpolate({
+    inputRange: [-2 * height, 0, height],
+    outputRange: [5, 1.01, 1.2],
+    extrapolate: 'clamp',
+  });
+  const veil = offset.interpolate({
+    inputRange: [0, height, height + 1],
+    outputRange: [0, 0.5, 0],
+    extrapolate: 'clamp',
+  });
+  const scroll = useRef<ScrollView>(null);
+  const card = useRef<View>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      show: (view) => {
+        if (!card.current) return;
+        view.measureLayout(card.current, (_left, top) =>
+          scroll.current?.scrollTo({ y: height - OVERLAP + top - TOP_ROOM }),
+        );
+      },
+    }),
+    [height],
+  );
+  return (
+    <View style={styles.screen}>
+      {!AppConfigService.getInstance().backgroundColor && (
+        <LinearGradient colors={[colors.background, uiColors.card]} style={StyleSheet.absoluteFill} />
+      )}
+      <View style={styles.behind}>
+        <Animated.View style={[size, { transform: [{ scale }] }]}>
+          {renderPicture(size)}
+          <Animated.View style={[styles.veil, { opacity: veil }]} />
+        </Animated.View>
+      </View>
+      <Animated.ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver })}
+        contentContainerStyle={styles.content}
+      >
+        <View style={[styles.column, { height: height - OVERLAP }]}>{onPicture}</View>
+        <View ref={card} style={[styles.column, styles.card]}>
+          {children}
+        </View>
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+function usePictureSize(addedHeight: number): PictureSize {
+  const window = useWindowSize();
+  const width = Math.min(window.width, PICTURE_COLUMN);
+  const usual = AppConfigService.getInstance().getImageHeightByType(imageTypes.PRODUCT, width) ?? width;
+  return { width, height: Math.min(usual + addedHeight, MOST_HEIGHT * window.height) };
+}
+
+const { colors, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { alignSelf: 'center', width: '100%', maxWidth: PICTURE_COLUMN },
+  behind: { ...StyleSheet.absoluteFill, alignItems: 'center', overflow: 'hidden' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
+  content: { flexGrow: 1 },
+  card: {
+    flexGrow: 1,
+    paddingBottom: 2 * sizes.padding,
+    borderTopLeftRadius: OVERLAP,
+    borderTopRightRadius: OVERLAP,
+    backgroundColor: uiColors.card,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,237 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SingleAdd } from '../../cart/SingleAdd';
+import { addProductToCart } from '../../cart/thunks';
+import { byId } from '../../menu/byId';
+import { checkProductMenuDiscount } from '../../menu/discounts/actions';
+import { getDefaultOption, getOptionsRelated, getProductActiveOptions } from '../../menu/options';
+import { getProductPrice } from '../../menu/prices';
+import { ReloadCover } from '../../menu/ReloadCover';
+import {
+  blockNomenclatureSelector,
+  priceModifiedSelector,
+  productsPriceModifiedSelector,
+  productsSelector,
+  stickersSelector,
+} from '../../menu/selectors';
+import { StickerService } from '../../menu/stickers/StickerService';
+import type { StoredProduct } from '../../menu/types';
+import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { triggerLight } from '../../platform/haptics';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { Pressable } from '../../ui/buttons/Pressable';
+import { PriceButton } from '../../ui/buttons/PriceButton';
+import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
+import { Image } from '../../ui/widgets/Image';
+import { isProductInvalidForDeliveryAndPickup } from '../availability';
+import type { RemovableIngredientsHandle } from '../description/RemovableIngredients';
+import { PartOfCombo } from '../ingredients/PartOfCombo';
+import { ModifiersPicker } from '../modifiers/ModifiersPicker';
+import {
+  getAllModifiers,
+  isProductValidWithModifiersSettings,
+  keepOffered,
+  type ModifierSelection,
+  mapModifiersToObject,
+} from '../modifiers/selection';
+import { openProduct } from '../opening';
+import { UltimateOptionSelect } from '../options/UltimateOptionSelect';
+import { FavoriteButton } from './FavoriteButton';
+import { PICTURE_COLUMN, PictureScroll, type PictureScrollHandle } from './PictureScroll';
+import { PictureStickers } from './PictureStickers';
+import { ProductDetails } from './ProductDetails';
+
+/** In ms from the success to the screen's closing. */
+const CLOSE_DELAY = 800;
+
+/** A dish, which the guest makes his own and puts into the cart. */
+export function ProductScreen({ navigation, route }: ScreenProps<'Product'>) {
+  const { productId } = route.params;
+  const product = useAppSelector((state) => byId(productsSelector(state), productId));
+  if (product) return <OrderedProduct product={product} navigation={navigation} route={route} />;
+  const { basic, product: texts } = Theme.dictionary;
+  return (
+    <ErrorScreen
+      message={texts.productUnavailable}
+      buttonText={basic.goBack}
+      onButtonPress={() => navigation.goBack()}
+    />
+  );
+}
+
+function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> & { product: StoredProduct }) {
+  const dispatch = useAppDispatch();
+  const isMenuBlocked = useAppSelector(blockNomenclatureSelector);
+  const stickers = useAppSelector(stickersSelector);
+  const [service] = useState(() => new ApplicationNavigationService(navigation, route));
+  const choice = useChoice(product);
+  const { activeOption, categories, price, selectedModifiers, setActiveOption, setSelectedModifiers } =
+    choice;
+  const { isAdding, add } = useSingleAdd(navigation);
+
+  const ingredients = useRef<RemovableIngredientsHandle>(null);
+  const scroll = useRef<PictureScrollHandle>(null);
+  const missing = useRef<View>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the header and the prices are asked for once
+  useEffect(() => {
+    if (!route.params.points) {
+      navigation.setOptions({ headerRight: () => <FavoriteButton product={product} /> });
+    }
+    if (getOptionsRelated(product)) dispatch(checkProductMenuDiscount(product));
+  }, []);
+
+  const onAddToCartPress = () => {
+    triggerLight();
+    const removed = ingredients.current?.getRemovedModifiers() ?? [];
+    const added = Object.values(mapModifiersToObject(selectedModifiers));
+    const dish = {
+      productId: product.ID,
+      productName: product.Name,
+      option: activeOption?.ID,
+      count: 1,
+      // Who strikes a thing out and adds it gets it.
+      modifiers: Object.fromEntries([
+        ...removed.map((id) => [id, 1] as const),
+        ...added.map(({ id, count }) => [id, count] as const),
+      ]),
+    };
+    add((onSuccess, onFailure) => dispatch(addProductToCart(dish, onSuccess, () => onFailure())));
+  };
+
+  const isOrderable = !isProductInvalidForDeliveryAndPickup(product);
+  const isComplete = isProductValidWithModifiersSettings(product, selectedModifiers);
+  const { MaxCountModifiers, MinCountModifiers, NormalImageURL, partOfCombo, Tags } = product;
+  return (
+    <View style={styles.screen}>
+      <PictureScroll
+        ref={scroll}
+        renderPicture={(size) => <Image source={{ uri: NormalImageURL.Path }} index={0} style={size} />}
+        onPicture={<PictureStickers stickers={new StickerService(stickers)._getStickersByTags(Tags)} />}
+      >
+        <ProductDetails
+          product={product}
+          activeOption={activeOption}
+          ingredientsRef={ingredients}
+          openProduct={(ingredient) => openProduct(service, ingredient.ID, { product: ingredient })}
+        />
+        <UltimateOptionSelect
+          navigationService={service}
+          product={product}
+          activeOption={activeOption}
+          onOptionChanged={setActiveOption}
+        />
+        {partOfCombo && (
+          <PartOfCombo
+            comboInfo={partOfCombo}
+            openProduct={(id, options) => openProduct(service, id, options)}
+            style={styles.combos}
+          />
+        )}
+        <ModifiersPicker
+          categories={categories}
+          selectedModifiers={selectedModifiers}
+          onModifiersCountChanged={setSelectedModifiers}
+          totalMin={MinCountModifiers}
+          totalMax={MaxCountModifiers}
+          missingRef={missing}
+          style={styles.modifiers}
+        />
+        <View style={styles.buttonRoom} />
+      </PictureScroll>
+      <View style={styles.buttonPlace}>
+        <View style={styles.button}>
+          <PriceButton
+            label={Theme.dictionary.product.addToCart}
+            price={price.price}
+            currency={price.currency}
+            loading={isAdding}
+            disabled={!isOrderable || !isComplete}
+            onPress={onAddToCartPress}
+          />
+          {isOrderable && !isComplete && (
+            // A button that can't be pressed would leave the guest to find out why.
+            <Pressable
+              hitSlop={0}
+              accessibilityLabel={Theme.dictionary.product.selectIngredients}
+              onPress={() => missing.current && scroll.current?.show(missing.current)}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </View>
+      </View>
+      {isMenuBlocked && <ReloadCover />}
+    </View>
+  );
+}
+
+/**
+ * What the guest has chosen, and what it costs. The menu may be read again meanwhile: what it doesn't offer any more
+ * isn't chosen any more either.
+ */
+function useChoice(product: StoredProduct) {
+  const priceModified = useAppSelector(priceModifiedSelector);
+  const modifierPrices = useAppSelector((state) => productsPriceModifiedSelector(state, product.ID));
+  const modifiersGroups = useAppSelector(({ data }) => data.modifiersGroups);
+  const [optionId, setOptionId] = useState<string>();
+  const [selection, setSelectedModifiers] = useState<ModifierSelection>(new Map());
+
+  const activeOption =
+    getProductActiveOptions(product)?.find(({ ID }) => ID === optionId) ?? getDefaultOption(product);
+  const categories = useMemo(() => getAllModifiers(product, modifiersGroups), [product, modifiersGroups]);
+  const selectedModifiers = useMemo(() => keepOffered(selection, categories), [selection, categories]);
+  return {
+    activeOption,
+    setActiveOption: (option: { ID: string } | null) => setOptionId(option?.ID),
+    categories,
+    selectedModifiers,
+    setSelectedModifiers,
+    price: getProductPrice(
+      priceModified,
+      product,
+      activeOption?.ID,
+      mapModifiersToObject(selectedModifiers),
+      modifierPrices,
+    ),
+  };
+}
+
+function useSingleAdd(navigation: { isFocused: () => boolean; goBack: () => void }) {
+  const [isAdding, setAdding] = useState(false);
+  const [single] = useState(
+    () =>
+      new SingleAdd(
+        { setAdding, isInFront: () => navigation.isFocused(), close: () => navigation.goBack() },
+        CLOSE_DELAY,
+      ),
+  );
+  useEffect(() => () => single.leave(), [single]);
+  return { isAdding, add: (...wish: Parameters<SingleAdd['start']>) => single.start(...wish) };
+}
+
+const { radius, shadow, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  combos: { padding: sizes.padding },
+  modifiers: { paddingVertical: sizes.padding },
+  buttonRoom: { height: 60 },
+  buttonPlace: {
+    position: 'absolute',
+    left: sizes.padding,
+    right: sizes.padding,
+    bottom: 2 * sizes.padding,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  button: {
+    ...shadow,
+    width: '100%',
+    maxWidth: PICTURE_COLUMN - 2 * sizes.padding,
+    borderRadius: radius.button,
+    // What lies below would show through a button that can't be pressed.
+    backgroundColor: uiColors.card,
+  },
+});
