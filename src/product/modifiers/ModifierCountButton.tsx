@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 
 interface ModifierCountButtonProps {
@@ -28,21 +28,21 @@ export function ModifierCountButton({
     <View style={[styles.pill, isChosen && styles.chosen]}>
       {isChosen && (
         <>
-          <Pressable
+          <PressSurface
             hitSlop={0}
             accessibilityLabel={`${basic.delete}: ${name}`}
             onPress={onDecrement}
             style={styles.part}
           >
             <Icon type="Entypo" name="minus" size={20} color={uiColors.onButton} />
-          </Pressable>
+          </PressSurface>
           <View style={[styles.part, styles.count]}>
             <Text style={styles.countText}>{count}</Text>
           </View>
         </>
       )}
       {/* The same button before and after: whoever presses keys stays on it. */}
-      <Pressable
+      <PressSurface
         key="add"
         hitSlop={0}
         accessibilityLabel={`${basic.add}: ${name}`}
@@ -59,7 +59,7 @@ export function ModifierCountButton({
             </Text>
           )}
         </View>
-      </Pressable>
+      </PressSurface>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import type { StoredProduct } from '../../menu/types';
 import { triggerLight } from '../../platform/haptics';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 
 interface FavoriteButtonProps {
@@ -26,7 +26,7 @@ export function FavoriteButton({ product: { ID }, style }: FavoriteButtonProps) 
     dispatch(addProductToFavorites(ID));
   };
   return (
-    <Pressable
+    <PressSurface
       role="checkbox"
       checked={isFavorite}
       accessibilityLabel={Theme.dictionary.favorites.label}
@@ -38,7 +38,7 @@ export function FavoriteButton({ product: { ID }, style }: FavoriteButtonProps) 
         size={18}
         color={isFavorite ? colors.onAccent : uiColors.onCard}
       />
-    </Pressable>
+    </PressSurface>
   );
 }
 

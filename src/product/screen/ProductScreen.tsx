@@ -21,7 +21,7 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { triggerLight } from '../../platform/haptics';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { Pressable } from '../../ui/buttons/Pressable';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { PriceButton } from '../../ui/buttons/PriceButton';
 import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
 import { Image } from '../../ui/widgets/Image';
@@ -153,7 +153,7 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
           />
           {isOrderable && !isComplete && (
             // A button that can't be pressed would leave the guest to find out why.
-            <Pressable
+            <PressSurface
               hitSlop={0}
               accessibilityLabel={Theme.dictionary.product.selectIngredients}
               onPress={() => missing.current && scroll.current?.show(missing.current)}
