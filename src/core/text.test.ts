@@ -5,8 +5,16 @@ import { getCurrentVersion, getCurrentVersionString } from './version';
 test('server texts are shown without markup and stray blanks', () => {
   expect(cleanString(' акция . <b>сегодня</b>')).toBe('Акция. сегодня');
   expect(cleanTags('<i>2</i> < 3')).toBe('2 < 3');
+  expect(cleanTags('a<>b <c <d> e < f')).toBe('a<>b  e < f');
   expect(cleanTagsString('<br><b></b>')).toBeNull();
   expect(cleanString(5)).toBeNull();
+});
+
+test('a text of many opening brackets is cleaned at once', () => {
+  const text = '<'.repeat(300_000);
+  const start = performance.now();
+  expect(cleanTags(text)).toBe(text);
+  expect(performance.now() - start).toBeLessThan(1000);
 });
 
 test.each([

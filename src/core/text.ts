@@ -3,11 +3,13 @@ const TAG = /<[^>]+>/g;
 export const getFirstLetterUppercase = (text: string | null | undefined): string =>
   text ? text.charAt(0).toUpperCase() + text.slice(1) : '';
 
-/** The text without its markup. */
+/** The text without its markup. Behind the last ">" no bracket can close: looking there would take a long time. */
 export function cleanTags(text: string): string;
 export function cleanTags(text: string | null | undefined): string | null | undefined;
 export function cleanTags(text: string | null | undefined) {
-  return text?.replace(TAG, '');
+  if (!text) return text;
+  const end = text.lastIndexOf('>') + 1;
+  return text.slice(0, end).replace(TAG, '') + text.slice(end);
 }
 
 /** Server texts often hold a blank before a full stop. */

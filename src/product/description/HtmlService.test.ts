@@ -41,3 +41,8 @@ test.each<[html: string | undefined, entries: unknown[]]>([
 ])('%s', (html, entries) => {
   expect(new HtmlService(html).getData()).toEqual(entries);
 });
+
+test('a description of a stranger may nest without end', () => {
+  const html = `<p>Сыр${'<b>'.repeat(20_000)}</p><p>Лук</p>`;
+  expect(new HtmlService(html).getData()[0]).toContainEqual(text('Сыр'));
+});

@@ -72,12 +72,16 @@ export class HtmlService {
   }
 }
 
+/** No description needs more levels, and endless ones would end the application. */
+const DEEPEST = 50;
+
 /** Comments, scripts and styles are left out. */
-const nodesOf = (parent: Pick<ReturnType<typeof parseDocument>, 'children'>): HtmlNode[] =>
+const nodesOf = (parent: Pick<ReturnType<typeof parseDocument>, 'children'>, level = 0): HtmlNode[] =>
   parent.children.flatMap((node): HtmlNode[] => {
     if (node.type === 'text') return [{ type: 'text', content: node.data }];
     if (node.type !== 'tag') return [];
-    return [{ type: 'tag', name: node.name, attrs: node.attribs, children: nodesOf(node) }];
+    const children = level < DEEPEST ? nodesOf(node, level + 1) : [];
+    return [{ type: 'tag', name: node.name, attrs: node.attribs, children }];
   });
 
 const isTag = (node: HtmlNode): node is HtmlTag => node.type === 'tag';

@@ -182,3 +182,14 @@ test('a chosen time holds from the first to the last second of a period', () => 
     true,
   ]);
 });
+
+test.each([
+  ['without an end', { Start: at('10:00'), End: Date.UTC(2100, 0) / 1000 }, 2 * 24 * 6],
+  ['that begins on no date', { Start: 1e300, End: 1e300 }, 0],
+])('a period %s has no endless list of times', (_, endless, count) => {
+  const service = new OrderPeriodService(
+    limits([{ Date: at('00:00'), RestrictedPeriods: [endless] }], steps),
+    GMT,
+  );
+  expect(service.getTimeValues(service.getDaysValues()[0] ?? null)).toHaveLength(count);
+});

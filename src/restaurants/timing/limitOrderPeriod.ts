@@ -23,6 +23,12 @@ export function readLimitOrderPeriod(answer: unknown): LimitOrderPeriod {
 /** Lists may also come as records, by position. */
 const listed = (value: unknown): unknown[] => Object.values(value && typeof value === 'object' ? value : {});
 
+/** In seconds. A period that goes on for longer, or "without end", would make an endless list of times. */
+const LONGEST_PERIOD = 2 * 24 * 60 * 60;
+
+/** The last second that dates can tell. */
+const LAST_DATE = 8.64e12;
+
 function readDay(sent: unknown) {
   const { Date: date, RestrictedPeriods } = asRecord(sent);
   const seconds = number(date);
@@ -30,7 +36,8 @@ function readDay(sent: unknown) {
   const periods = listed(RestrictedPeriods).flatMap((period) => {
     const Start = number(asRecord(period).Start);
     const End = number(asRecord(period).End);
-    return Start === undefined || End === undefined ? [] : [{ Start, End }];
+    if (Start === undefined || End === undefined || Math.abs(Start) > LAST_DATE) return [];
+    return [{ Start, End: Math.min(End, Start + LONGEST_PERIOD) }];
   });
   return [{ Date: seconds, RestrictedPeriods: periods }];
 }
