@@ -1,4 +1,4 @@
-import { TextEncoder } from 'node:util';
+import { format, TextEncoder } from 'node:util';
 import mockAsyncStorage from '@react-native-async-storage/async-storage/jest/async-storage-mock';
 import { connectLanguage } from '../src/core/language';
 import { language } from '../src/theme/language';
@@ -11,3 +11,24 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 globalThis.TextEncoder ??= TextEncoder;
 
 connectLanguage(language);
+
+// As on a phone: the store's hooks look there for what they run on.
+globalThis.navigator ??= { product: 'ReactNative' } as Navigator;
+
+/** Each with the place that it came from. */
+const unexpectedLines: Error[] = [];
+
+for (const method of ['error', 'warn'] as const) {
+  console[method] = (...line: unknown[]) =>
+    unexpectedLines.push(new Error(`console.${method}: ${format(...line)}`));
+}
+
+/** A test that expects errors or warnings says so by taking the console's method over: `jest.spyOn(console, 'error')`. */
+function failOnUnexpectedLines(): void {
+  const [first, ...others] = unexpectedLines.splice(0);
+  if (!first) return;
+  if (others.length > 0) first.message += `\n… and ${others.length} more`;
+  throw first;
+}
+afterEach(failOnUnexpectedLines);
+afterAll(failOnUnexpectedLines);
