@@ -1,5 +1,5 @@
-import { onDelivery } from './delivery';
+import { onPageEvent } from './pageEvents';
 
 export function onIncomingLink(listener: (event: { url: string }) => void): () => void {
-  return onDelivery('incomingLink', listener);
+  return onPageEvent('incomingLink', listener);
 }

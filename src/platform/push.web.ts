@@ -1,4 +1,4 @@
-import { onDelivery } from './delivery';
+import { onPageEvent } from './pageEvents';
 import type { PushMessage } from './push';
 
 export async function requestPushPermission(): Promise<boolean> {
@@ -10,23 +10,23 @@ export async function getPushToken(): Promise<string> {
 }
 
 export function onPushTokenRefresh(listener: (token: string) => void): void {
-  onDelivery('pushToken', listener);
+  onPageEvent('pushToken', listener);
 }
 
 export function onPushMessage(listener: (message: PushMessage) => void): void {
-  onDelivery('pushMessage', listener);
+  onPageEvent('pushMessage', listener);
 }
 
 export function onBackgroundPushMessage(listener: (message: PushMessage) => void): void {
-  onDelivery('backgroundPushMessage', listener);
+  onPageEvent('backgroundPushMessage', listener);
 }
 
 export function onPushOpened(listener: (message: PushMessage) => void): void {
-  onDelivery('pushOpened', listener);
+  onPageEvent('pushOpened', listener);
 }
 
 let launchPush: PushMessage | undefined;
-onDelivery<PushMessage>('launchPush', (message) => {
+onPageEvent<PushMessage>('launchPush', (message) => {
   launchPush = message;
 });
 

@@ -1,7 +1,7 @@
 import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { onOnlinePaymentClosed } from '../../checkout/thunks';
 import { useAppDispatch } from '../../store/hooks';
-import { getTopButtonsPadding } from '../../theme/screenMetrics';
+import { getTopButtonsPadding } from '../../theme/statusBar';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';

@@ -1,8 +1,8 @@
 import { ClientSettings } from '../../../client/settings';
 import { AppConfigService } from '../../core/AppConfigService';
 import { imageTypes } from '../../core/pictures';
-import { screen } from '../../theme/screen';
 import { Theme } from '../../theme/Theme';
+import { windowAtStart } from '../../theme/windowSizes';
 
 const config = AppConfigService.getInstance();
 
@@ -16,12 +16,12 @@ const pictureSize = (width: number) => ({
 });
 
 /** A narrow screen keeps more of its width for the text. */
-const SMALL_WIDTH = screen.width / (screen.width > 370 ? 3.8 : 4.3);
+const SMALL_WIDTH = windowAtStart.width / (windowAtStart.width > 370 ? 3.8 : 4.3);
 
 export const smallPictureSize = () =>
   hasSpecialLayout() ? { width: 110, height: 142 } : pictureSize(SMALL_WIDTH);
 
-const LARGE_WIDTH = Math.min(screen.width, screen.height) - 2 * Theme.sizes.padding;
+const LARGE_WIDTH = Math.min(windowAtStart.width, windowAtStart.height) - 2 * Theme.sizes.padding;
 
 /** As wide as its card, and never higher than on a card of the whole screen's width. */
 export function largePictureShape() {

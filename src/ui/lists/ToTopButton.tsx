@@ -1,14 +1,14 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
-import { screen } from '../../theme/screen';
 import { Theme } from '../../theme/Theme';
+import { windowAtStart } from '../../theme/windowSizes';
 import { PressSurface } from '../buttons/PressSurface';
 import { HIDDEN_SCALE } from '../popIn';
 import { Icon } from '../widgets/Icon';
 
 /** The button shows only further down than this, in points. */
-const FAR = 2 * screen.height;
+const FAR = 2 * windowAtStart.height;
 
 export interface ToTopButtonHandle {
   /** Tells the button where the list stands. */

@@ -3,7 +3,7 @@
  * There it arrives as an event on the window, which only a test or a developer sends:
  * `window.dispatchEvent(new CustomEvent('incomingLink', { detail: { url: 'zelvo://menu' } }))`.
  */
-export function onDelivery<T>(name: string, listener: (detail: T) => void): () => void {
+export function onPageEvent<T>(name: string, listener: (detail: T) => void): () => void {
   const onEvent = (event: Event) => listener((event as CustomEvent<T>).detail);
   window.addEventListener(name, onEvent);
   return () => window.removeEventListener(name, onEvent);

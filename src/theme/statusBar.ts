@@ -1,11 +1,5 @@
 import Constants from 'expo-constants';
 import { Platform, StatusBar } from 'react-native';
-import { windowSize } from '../platform/screenSize';
-
-/** Up to this width, in points, a screen has no room for a button with a text beside a field. */
-const SMALL_SCREEN = 320;
-
-export const isSmallScreen = () => windowSize().width <= SMALL_SCREEN;
 
 /** What the status bar covers of a screen, in points. Android lays screens out below it. */
 export const statusBarHeight = () => (Platform.OS === 'ios' ? Constants.statusBarHeight : 0);
