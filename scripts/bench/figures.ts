@@ -2,7 +2,7 @@ import { brotliCompressSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
 import type * as InPage from './inPage';
 import { type Lab, MENU } from './lab';
-import { LARGEST_CATEGORY } from './largeMenu';
+import { LARGEST_CATEGORY, PARTS } from './largeMenu';
 import type * as MenuWork from './menuWork';
 import { allScripts, firstScripts, pageScript, smallestApplication } from './scripts';
 
@@ -27,6 +27,7 @@ const FIRST_SCRIPT = '1950 kB';
 
 const FIRST_CATEGORY = 'Комбо';
 const LARGEST = { name: 'Пицца', firstDish: 'Маргарита' };
+const CONSTRUCTOR = { category: 'Соберите сами', dish: 'Вок по-своему', part: /^Морковь, / };
 
 const RUNS = 5;
 /** Fewer, as each takes ten seconds. */
@@ -90,8 +91,8 @@ export async function menuFigures(lab: Lab): Promise<Figure[]> {
   ];
 }
 
-async function openLargest(page: Page): Promise<void> {
-  const category = page.getByText(LARGEST.name, { exact: true });
+async function openCategory(page: Page, name: string): Promise<void> {
+  const category = page.getByText(name, { exact: true });
   await category.waitFor();
   await page.waitForTimeout(SETTLING);
   await category.click();
@@ -106,7 +107,7 @@ export async function drawingFigure(lab: Lab): Promise<Figure> {
       await page.waitForTimeout(SETTLING);
       return (await page.evaluate(() => inPage.drawings())) - before;
     };
-    await openLargest(page);
+    await openCategory(page, LARGEST.name);
     const dish = page.getByRole('link', { name: LARGEST.firstDish, exact: true }).first();
     await dish.waitFor();
     return [
@@ -140,7 +141,7 @@ async function scrollThrough(page: Page): Promise<void> {
 export async function scrollingFigure(lab: Lab): Promise<Figure> {
   const ofDishes = () =>
     lab.onPage('/', 'inPage.watchFrames()', async (page) => {
-      await openLargest(page);
+      await openCategory(page, LARGEST.name);
       const opened = await page.evaluate((dish) => inPage.whenShown(dish), LARGEST.firstDish);
       await scrollThrough(page);
       return page.evaluate((time) => inPage.longestFrameSince(time), opened);
@@ -161,6 +162,33 @@ export async function scrollingFigure(lab: Lab): Promise<Figure> {
     measured: inMs(await repeat(SCROLLS, ofDishes)),
     baseline: inMs(await repeat(SCROLLS, ofRows)),
     beside: 'as many plain rows',
+  };
+}
+
+export async function choosingFigure(lab: Lab): Promise<Figure> {
+  const [pressed, untouched] = await lab.onPage('/', 'inPage.watchFrames()', async (page) => {
+    await openCategory(page, CONSTRUCTOR.category);
+    await page.getByRole('link', { name: CONSTRUCTOR.dish, exact: true }).first().click();
+    const part = page.getByRole('button', { name: CONSTRUCTOR.part }).first();
+    await part.waitFor();
+    const longestFrame = async (work: () => Promise<void>) => {
+      await page.waitForTimeout(SETTLING);
+      const start = await page.evaluate(() => performance.now());
+      await work();
+      await page.waitForTimeout(SETTLING);
+      return page.evaluate((time) => inPage.longestFrameSince(time), start);
+    };
+    return [
+      await repeat(SCROLLS, () => longestFrame(() => part.click())),
+      await repeat(SCROLLS, () => longestFrame(async () => {})),
+    ];
+  });
+  return {
+    name: `Longest frame, choosing one of ${PARTS} parts of a dish`,
+    aim: '50 ms',
+    measured: inMs(pressed),
+    baseline: inMs(untouched),
+    beside: 'the same without a press',
   };
 }
 

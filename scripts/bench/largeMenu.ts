@@ -1,10 +1,12 @@
 import { menuOf } from '../../demo/data/menu';
 import { restaurants } from '../../demo/data/restaurants';
-import type { Nomenclature } from '../../src/menu/types';
+import type { MenuConstructor, Nomenclature } from '../../src/menu/types';
 
 /** Dishes of the largest category, or a few more. */
 export const LARGEST_CATEGORY = 300;
 const MODIFIERS = 5000;
+/** What a guest chooses from in one constructor, or a few more. */
+export const PARTS = 60;
 
 const GUID = /[0-9a-f]{8}(?=-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12})/g;
 const NONE = '00000000';
@@ -39,6 +41,26 @@ function withVariants(menu: Nomenclature, variants: number): Nomenclature {
   };
 }
 
+/** Offers each part in as many variants as it takes to have enough of them. */
+function withParts(builder: MenuConstructor): MenuConstructor {
+  const own = builder.Categories.flatMap(({ Modifiers }) => Modifiers).length;
+  const names = Array.from(
+    { length: Math.ceil(PARTS / own) },
+    (_, variant) =>
+      (id = '') =>
+        `${id}-${variant}`,
+  );
+  return {
+    ...builder,
+    Categories: builder.Categories.map((category) => ({
+      ...category,
+      Modifiers: names.flatMap((name) =>
+        category.Modifiers.map((part) => ({ ...part, ModifierID: name(part.ModifierID) })),
+      ),
+    })),
+  };
+}
+
 /** The menu of a large chain: the demo menu's categories, each with its dishes many times over. */
 export function largeMenu(): Nomenclature {
   const [restaurant] = restaurants;
@@ -60,7 +82,11 @@ export function largeMenu(): Nomenclature {
     GroupsMap: Object.fromEntries(groups),
     ProductsMap: Object.assign({}, ...parts.map((part) => part.ProductsMap)),
     ModifiersMap: Object.assign({}, ...parts.map((part) => part.ModifiersMap)),
-    ConstructorsMap: Object.assign({}, ...parts.map((part) => part.ConstructorsMap)),
+    ConstructorsMap: Object.fromEntries(
+      parts.flatMap((part) =>
+        Object.entries(part.ConstructorsMap).map(([id, builder]) => [id, withParts(builder)]),
+      ),
+    ),
     RootGroupID: menu.RootGroupID,
   };
 }

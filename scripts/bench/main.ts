@@ -1,4 +1,11 @@
-import { drawingFigure, type Figure, menuFigures, scrollingFigure, startFigures } from './figures';
+import {
+  choosingFigure,
+  drawingFigure,
+  type Figure,
+  menuFigures,
+  scrollingFigure,
+  startFigures,
+} from './figures';
 import { Lab } from './lab';
 
 function print(figures: readonly Figure[]): void {
@@ -28,6 +35,7 @@ async function main(): Promise<void> {
       ...(await menuFigures(lab)),
       await drawingFigure(lab),
       await scrollingFigure(lab),
+      await choosingFigure(lab),
       ...(await startFigures(lab)),
     ]);
   } finally {

@@ -1,4 +1,13 @@
-import { memo, type ReactNode, useEffect, useMemo, useState } from 'react';
+import {
+  type ComponentProps,
+  createContext,
+  memo,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import type { PricesById } from '../../menu/discounts/types';
@@ -47,81 +56,92 @@ export const ConstructorModifiersCategory = memo(function ConstructorModifiersCa
   addModifier,
   removeModifier,
 }: ConstructorModifiersCategoryProps) {
-  const { width: windowWidth } = useWindowSize();
   const parts = useMemo(
     () => offeredParts(category, constructorId, optionId, withoutImages),
     [category, constructorId, optionId, withoutImages],
   );
-  const press = useMemo(
-    () => ({
-      add: (modifier: ConstructorPart) => addModifier(category, modifier),
-      remove: (modifierId: string) => removeModifier(category.ID, modifierId),
+  const list = useMemo(
+    (): PartListProps => ({
+      parts,
+      isRemoveCategory: category.Name.toLowerCase().includes(Theme.dictionary.special.remove),
+      modifiersPriceModified,
+      onPress: (modifier) => addModifier(category, modifier),
+      onRemovePress: (modifierId) => removeModifier(category.ID, modifierId),
     }),
-    [category, addModifier, removeModifier],
+    [parts, category, modifiersPriceModified, addModifier, removeModifier],
   );
   if (parts.length === 0) return null;
-
-  const backgroundColor =
-    AppConfigService.getInstance().constructorModifiersCategoryBackground || uiColors.card;
-  const countOf = ({ ModifierID }: ConstructorPart) => picks?.get(ModifierID)?.count ?? 0;
-
-  if (withoutImages) {
-    return (
-      <Block backgroundColor={backgroundColor} category={category} picks={picks}>
-        <View style={styles.chips}>
-          {parts.map((modifier) => (
-            <ModifierChip
-              key={modifier.ModifierID}
-              modifier={modifier}
-              count={countOf(modifier)}
-              modifiersPriceModified={modifiersPriceModified}
-              onPress={press.add}
-            />
-          ))}
-        </View>
-      </Block>
-    );
-  }
-
-  const { least, most } = tileWidths;
-  const width = Math.round(Math.min(Math.max(TILE_SHARE * windowWidth, least), most));
-  const isRemoveCategory = category.Name.toLowerCase().includes(Theme.dictionary.special.remove);
   return (
-    <Block backgroundColor={backgroundColor} category={category} picks={picks}>
-      <FlatList
-        horizontal
-        data={parts}
-        extraData={picks}
-        keyExtractor={({ ModifierID }) => ModifierID}
-        renderItem={({ item }) => (
-          <ModifierTile
-            modifier={item}
-            count={countOf(item)}
-            width={width}
-            isRemoveModifierCategory={isRemoveCategory}
-            modifiersPriceModified={modifiersPriceModified}
-            onPress={press.add}
-            onRemovePress={press.remove}
-          />
-        )}
-        initialNumToRender={4}
-        windowSize={6}
-        snapToInterval={width + sizes.padding}
-        decelerationRate="fast"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.tiles}
-      />
+    <Block category={category} picks={picks}>
+      <Picks value={picks}>{withoutImages ? <Chips {...list} /> : <Tiles {...list} />}</Picks>
     </Block>
   );
 });
 
+/** Past the list, which would draw all of its rows again for one of them. */
+const Picks = createContext<CategoryPicks | undefined>(undefined);
+
+const useCount = ({ ModifierID }: ConstructorPart): number => useContext(Picks)?.get(ModifierID)?.count ?? 0;
+
+interface PartListProps {
+  parts: readonly ConstructorPart[];
+  isRemoveCategory: boolean;
+  modifiersPriceModified?: PricesById;
+  onPress: (modifier: ConstructorPart) => void;
+  onRemovePress: (modifierId: string) => void;
+}
+
+const Chips = memo(function Chips({ parts, modifiersPriceModified, onPress }: PartListProps) {
+  return (
+    <View style={styles.chips}>
+      {parts.map((modifier) => (
+        <CountedChip
+          key={modifier.ModifierID}
+          modifier={modifier}
+          modifiersPriceModified={modifiersPriceModified}
+          onPress={onPress}
+        />
+      ))}
+    </View>
+  );
+});
+
+const CountedChip = (props: Omit<ComponentProps<typeof ModifierChip>, 'count'>) => (
+  <ModifierChip {...props} count={useCount(props.modifier)} />
+);
+
+const Tiles = memo(function Tiles({ parts, isRemoveCategory, ...tile }: PartListProps) {
+  const { least, most } = tileWidths;
+  const width = Math.round(Math.min(Math.max(TILE_SHARE * useWindowSize().width, least), most));
+  return (
+    <FlatList
+      horizontal
+      data={parts}
+      keyExtractor={({ ModifierID }) => ModifierID}
+      renderItem={({ item }) => (
+        <CountedTile {...tile} modifier={item} width={width} isRemoveModifierCategory={isRemoveCategory} />
+      )}
+      initialNumToRender={4}
+      windowSize={6}
+      snapToInterval={width + sizes.padding}
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.tiles}
+    />
+  );
+});
+
+const CountedTile = (props: Omit<ComponentProps<typeof ModifierTile>, 'count'>) => (
+  <ModifierTile {...props} count={useCount(props.modifier)} />
+);
+
 interface BlockProps extends Pick<ConstructorModifiersCategoryProps, 'category' | 'picks'> {
-  backgroundColor: string;
   children: ReactNode;
 }
 
 /** The category's name with what is picked of it. A required one is marked in red until something is. */
-function Block({ backgroundColor, category, picks, children }: BlockProps) {
+function Block({ category, picks, children }: BlockProps) {
+  const { constructorModifiersCategoryBackground: ownBackground } = AppConfigService.getInstance();
   const { IngredientsMin, Name, TypeRequire } = category;
   const required = isRequired(TypeRequire);
   const { markScale, progress, spacing } = useRequiredMark(picks !== undefined);
@@ -135,7 +155,9 @@ function Block({ backgroundColor, category, picks, children }: BlockProps) {
     transform: [{ translateX: Animated.multiply(progress, -MARK_ROOM) }],
   };
   return (
-    <Animated.View style={[{ backgroundColor }, required && { paddingVertical: spacing }]}>
+    <Animated.View
+      style={[{ backgroundColor: ownBackground || uiColors.card }, required && { paddingVertical: spacing }]}
+    >
       <View style={styles.heading}>
         {required && (
           <Animated.View
