@@ -1,37 +1,12 @@
 import type { Page } from '@playwright/test';
 import { menuOf } from '../demo/data/menu';
 import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
-import type { DemoServer } from '../demo/server';
-import type { ClientState } from '../src/cart/types';
-import { expect, leaveFor, test } from './test';
-
-async function enterMenu(page: Page, restaurant = tihorechye, fastOrder = 'Быстрый заказ'): Promise<void> {
-  await page.getByText(restaurant.Name).click();
-  await page.getByText(fastOrder).click();
-  await page.getByRole('tab', { name: 'Меню' }).click();
-}
+import { ask, cartOf, enterMenu, expect, leaveFor, test } from './test';
 
 const part = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, `) });
 
 async function choose(page: Page, ...names: readonly string[]): Promise<void> {
   for (const name of names) await part(page, name).first().click();
-}
-
-/** Asks the restaurant what the application could ask it for this guest. */
-function ask(page: Page, server: DemoServer, path: string, params = '') {
-  const { host, query } = server.demo.journal.list('/client/state').at(-1) ?? {};
-  return page.request.get(`http://${host}${path}?${query}${params}`);
-}
-
-/** The cart as the restaurant holds it. */
-async function cartOf(page: Page, server: DemoServer) {
-  const response = await ask(page, server, '/client/state');
-  const { answer } = (await response.json()) as { answer: ClientState };
-  return (answer.Cart?.Content ?? []).map(({ Name, Price, Modifiers }) => ({
-    Name,
-    price: Price.WithDiscount,
-    parts: Modifiers.map((modifier) => `${modifier.Count} ${modifier.Name}`),
-  }));
 }
 
 const isOwnPizza = (text: string) => menuOf(tihorechye.ID).ProductsMap[text]?.Name === 'Пицца по-своему';

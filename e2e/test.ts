@@ -1,5 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import { tihorechye } from '../demo/data/restaurants';
 import { type DemoServer, startDemo } from '../demo/server';
+import type { ClientState } from '../src/cart/types';
 
 interface Journey {
   /** Demo restaurants of this test alone. */
@@ -64,5 +66,33 @@ export const leaveFor = (page: Page, seconds: number): Promise<void> =>
     Date.now = () => now() + time;
     turn('visible');
   }, seconds * 1000);
+
+/** From the start screen, as a new guest. */
+export async function enterMenu(
+  page: Page,
+  restaurant = tihorechye,
+  fastOrder = 'Быстрый заказ',
+): Promise<void> {
+  await page.getByText(restaurant.Name).click();
+  await page.getByText(fastOrder).click();
+  await page.getByRole('tab', { name: 'Меню' }).click();
+}
+
+/** Asks the restaurant what the application could ask it for this guest. */
+export function ask(page: Page, server: DemoServer, path: string, params = '') {
+  const { host, query } = server.demo.journal.list('/client/state').at(-1) ?? {};
+  return page.request.get(`http://${host}${path}?${query}${params}`);
+}
+
+/** The cart as the restaurant holds it. */
+export async function cartOf(page: Page, server: DemoServer) {
+  const response = await ask(page, server, '/client/state');
+  const { answer } = (await response.json()) as { answer: ClientState };
+  return (answer.Cart?.Content ?? []).map(({ Name, Price, Modifiers }) => ({
+    Name,
+    price: Price.WithDiscount,
+    parts: Modifiers.map((modifier) => `${modifier.Count} ${modifier.Name}`),
+  }));
+}
 
 export { expect };

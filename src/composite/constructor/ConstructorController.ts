@@ -3,7 +3,6 @@ import type { addConstructorToCart } from '../../cart/thunks';
 import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
 import type { IngredientsDetails } from '../../menu/ingredients';
 import type { ProductPrice } from '../../menu/prices';
-import type { StickerMap } from '../../menu/stickers/types';
 import type { StoredConstructor, StoredConstructorCategory, StoredProduct } from '../../menu/types';
 import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
@@ -36,7 +35,6 @@ export interface ConstructorProps extends ApplicationScreenProps {
   /** Modified prices within the product. */
   modifiersPriceModified?: PricesById;
   ingredientsInfo: IngredientsDetails | null;
-  stickers: StickerMap | null;
   blockNomenclature: boolean;
   addConstructorToCart: (...wish: Parameters<typeof addConstructorToCart>) => unknown;
   checkProductMenuDiscount: (product: StoredProduct) => unknown;

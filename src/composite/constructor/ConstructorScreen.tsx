@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { connect } from 'react-redux';
 import { ClientSettings } from '../../../client/settings';
 import type { StoredProduct } from '../../menu/types';
+import type { PictureSize } from '../../product/screen/PictureScroll';
 import { MultiImage } from './MultiImage';
-import type { PictureSize } from './PictureScroll';
 import { constructorActions, constructorInputs, SimpleConstructorScreen } from './SimpleConstructorScreen';
 import { getLayers } from './selection';
 

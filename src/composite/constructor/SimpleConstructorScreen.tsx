@@ -11,9 +11,7 @@ import {
   priceModifiedSelector,
   productsPriceModifiedSelector,
   productsSelector,
-  stickersSelector,
 } from '../../menu/selectors';
-import { StickerService } from '../../menu/stickers/StickerService';
 import { ProductDescriptionType, type StoredOption, type StoredProduct } from '../../menu/types';
 import type { ScreenProps } from '../../navigation/routeParams';
 import {
@@ -27,6 +25,8 @@ import { UltimateOptionSelect } from '../../product/options/UltimateOptionSelect
 import { PersonalProductMessage } from '../../product/PersonalProductMessage';
 import { ProductMacros } from '../../product/ProductMacros';
 import { QuantityRow } from '../../product/QuantityRow';
+import { PictureScroll, type PictureSize } from '../../product/screen/PictureScroll';
+import { PictureStickers } from '../../product/screen/PictureStickers';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
@@ -38,9 +38,7 @@ import {
   isCustomNameValid,
 } from './ConstructorController';
 import { ConstructorModifiersCategory } from './ConstructorModifiersCategory';
-import { ConstructorStickers } from './ConstructorStickers';
 import { CustomNameInput } from './CustomNameInput';
-import { PictureScroll, type PictureSize } from './PictureScroll';
 import { isWithoutModifiersImages } from './selection';
 
 /** What the screens take from the store. */
@@ -54,7 +52,6 @@ export const constructorInputs = (
     priceModified: priceModifiedSelector(state),
     modifiersPriceModified: productsPriceModifiedSelector(state, productId),
     ingredientsInfo: getProductIngredientsDetails(state, productId),
-    stickers: stickersSelector(state),
     blockNomenclature: blockNomenclatureSelector(state),
   };
 };
@@ -97,10 +94,8 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
     return <Image source={{ uri: NormalImageURL.Path }} index={0} style={size} />;
   }
 
-  renderStickers({ Tags }: StoredProduct): ReactNode {
-    return (
-      <ConstructorStickers stickers={new StickerService(this.props.stickers)._getStickersByTags(Tags)} />
-    );
+  renderStickers(product: StoredProduct): ReactNode {
+    return <PictureStickers product={product} />;
   }
 
   renderProductInfo(product: StoredProduct): ReactNode {
@@ -152,6 +147,7 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
       <PictureScroll
         renderPicture={(size) => this.renderHeaderImage(product, size)}
         onPicture={this.renderStickers(product)}
+        addedHeight={this.getAppConfig().constructorImageAddHeight}
       >
         {this.renderProductInfo(product)}
         <UltimateOptionSelect

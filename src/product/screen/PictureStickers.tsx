@@ -1,18 +1,17 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { Sticker } from '../../menu/stickers/Sticker';
+import { StyleSheet, View } from 'react-native';
+import { stickersSelector } from '../../menu/selectors';
 import { StickerRow } from '../../menu/stickers/StickerRow';
+import { StickerService } from '../../menu/stickers/StickerService';
+import type { StoredProduct } from '../../menu/types';
+import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 
-interface PictureStickersProps {
-  stickers?: readonly Sticker[] | null;
-  style?: StyleProp<ViewStyle>;
-}
-
 /** The dish's badges, from the right end of its picture's lower edge on. */
-export function PictureStickers({ stickers, style }: PictureStickersProps) {
-  if (!stickers?.length) return null;
+export function PictureStickers({ product: { Tags } }: { product: Pick<StoredProduct, 'Tags'> }) {
+  const stickers = new StickerService(useAppSelector(stickersSelector))._getStickersByTags(Tags);
+  if (!stickers) return null;
   return (
-    <View style={[styles.strip, style]}>
+    <View style={styles.strip}>
       <StickerRow stickers={stickers} contentStyle={styles.content} />
     </View>
   );

@@ -12,9 +12,7 @@ import {
   priceModifiedSelector,
   productsPriceModifiedSelector,
   productsSelector,
-  stickersSelector,
 } from '../../menu/selectors';
-import { StickerService } from '../../menu/stickers/StickerService';
 import type { StoredProduct } from '../../menu/types';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import type { ScreenProps } from '../../navigation/routeParams';
@@ -64,7 +62,6 @@ export function ProductScreen({ navigation, route }: ScreenProps<'Product'>) {
 function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> & { product: StoredProduct }) {
   const dispatch = useAppDispatch();
   const isMenuBlocked = useAppSelector(blockNomenclatureSelector);
-  const stickers = useAppSelector(stickersSelector);
   const [service] = useState(() => new ApplicationNavigationService(navigation, route));
   const choice = useChoice(product);
   const { activeOption, categories, price, selectedModifiers, setActiveOption, setSelectedModifiers } =
@@ -103,13 +100,13 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
 
   const isOrderable = !isProductInvalidForDeliveryAndPickup(product);
   const isComplete = isProductValidWithModifiersSettings(product, selectedModifiers);
-  const { MaxCountModifiers, MinCountModifiers, NormalImageURL, partOfCombo, Tags } = product;
+  const { MaxCountModifiers, MinCountModifiers, NormalImageURL, partOfCombo } = product;
   return (
     <View style={styles.screen}>
       <PictureScroll
         ref={scroll}
         renderPicture={(size) => <Image source={{ uri: NormalImageURL.Path }} index={0} style={size} />}
-        onPicture={<PictureStickers stickers={new StickerService(stickers)._getStickersByTags(Tags)} />}
+        onPicture={<PictureStickers product={product} />}
       >
         <ProductDetails
           product={product}
