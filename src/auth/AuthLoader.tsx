@@ -74,7 +74,7 @@ function WaysOn({ onRetry }: { onRetry: () => void }) {
       />
       {!AppConfigService.getInstance().hideOpenSiteButton && (
         <SimpleButton
-          label="Перейти на сайт"
+          label={Theme.dictionary.auth.openSite}
           style={buttonStyles.box}
           textStyle={buttonStyles.label}
           onPress={openSite}

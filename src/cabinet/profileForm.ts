@@ -54,7 +54,7 @@ export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number
       id: profile.gender,
       values: genders,
       value: profile.gender === null ? null : genders[profile.gender],
-      unselectedValue: 'Пол не выбран',
+      unselectedValue: cabinet.genderNotChosen,
       autoFocus: focusIndex === 3,
     },
     birthday: {

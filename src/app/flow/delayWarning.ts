@@ -3,6 +3,7 @@ import type { ClientState } from '../../cart/types';
 import { Injector } from '../../core/Injector';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { orderTypes } from '../../store/enums';
+import { Theme } from '../../theme/Theme';
 
 /** The last warning of this run, so that a guest doesn't read the same one after each change of the cart. */
 let last: { orderType?: number; minutes?: number } = {};
@@ -18,6 +19,7 @@ export function delayWarning({ OrderType, AverageTimeSec, DelayTimeSec }: Client
   if (OrderType === last.orderType || minutes === last.minutes) return;
   last = { orderType: OrderType, minutes };
 
-  const what = OrderType === orderTypes.delivery ? 'доставки' : 'приготовления';
-  return `Время ${what} составит ≈ ${minutes} минут`;
+  const { longerCooking, longerDelivery } = Theme.dictionary.cart;
+  const warning = OrderType === orderTypes.delivery ? longerDelivery : longerCooking;
+  return warning.replace('<MINUTES>', () => String(minutes));
 }

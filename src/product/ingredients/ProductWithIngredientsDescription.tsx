@@ -77,7 +77,7 @@ function IngredientsSheet({ details, onOpen, onAdd, onClose }: IngredientsSheetP
   const { hideIngredientsDescriptionPriceInfo, ingredientsDescriptionScrollableLimit } =
     AppConfigService.getInstance();
   const screenHeight = useAppSelector(({ deviceInfo }) => deviceInfo.screen.height);
-  const { basic, menu } = Theme.dictionary;
+  const { basic, menu, product } = Theme.dictionary;
   const money = (amount: number) => priceText(amount, globals.currency.main.sign);
   return (
     <View style={{ maxHeight: MAX_HEIGHT * screenHeight }}>
@@ -109,7 +109,11 @@ function IngredientsSheet({ details, onOpen, onAdd, onClose }: IngredientsSheetP
           </View>
         )}
         <View style={styles.buttons}>
-          <DefaultButton label={`В корзину за ${money(productPrice)}`} onPress={onAdd} style={styles.add} />
+          <DefaultButton
+            label={product.addToCartFor.replace('<PRICE>', () => money(productPrice))}
+            onPress={onAdd}
+            style={styles.add}
+          />
           <DefaultButton bordered label={basic.close} onPress={onClose} />
         </View>
       </View>

@@ -16,7 +16,7 @@ interface InfoProps {
 /** A notice in the client's colour that the guest answers. */
 export function Info({
   message,
-  successButtonName = 'Понятно',
+  successButtonName = Theme.dictionary.basic.understood,
   onSuccessPress,
   style,
   textStyle,

@@ -60,7 +60,7 @@ export function getReviewForm(): Form {
         ...picked,
         name: 'department',
         index: 3.5,
-        label: 'Отдел',
+        label: review.department,
         hideSearch: true,
         dependOn: 'city',
         nextInput: 'subject',

@@ -12,6 +12,7 @@ export const ruCabinet = {
     logoutConfirm: ['Вы действительно', 'хотите выйти из личного кабинета?'],
   },
   cabinet: {
+    genderNotChosen: 'Пол не выбран',
     nonameUser: 'Гость',
     loginPassword: 'Войти по паролю',
     loginSms: 'Войти по SMS',
@@ -97,6 +98,7 @@ export const ruCabinet = {
     exists: 'Промокод с таким текстом уже существует',
   },
   review: {
+    department: 'Отдел',
     new: 'Новый отзыв',
     add: 'Добавить отзыв',
     empty: 'Отзывов пока нет, будьте первым!',

@@ -1,6 +1,7 @@
 /** General words, units, warnings shared by several features, and the texts of updates and of leaving the application. */
 export const ruCommon = {
   basic: {
+    understood: 'Понятно',
     today: 'Сегодня',
     unknownError: 'Неизвестная ошибка',
     error: 'Ошибка',

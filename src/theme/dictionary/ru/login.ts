@@ -1,6 +1,7 @@
 /** Sign-in, the start screen's loader and the form fields. */
 export const ruLogin = {
   auth: {
+    openSite: 'Перейти на сайт',
     signIn: 'Авторизация',
     signInButton: 'Авторизоваться',
     signUp: 'Регистрация',

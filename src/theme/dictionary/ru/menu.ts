@@ -37,6 +37,7 @@ export const ruMenu = {
     sumCombo: 'Сумма в комбо',
   },
   product: {
+    addToCartFor: 'В корзину за <PRICE>',
     ingredients: 'Состав',
     ingredientsUnknown: 'Состав не указан',
     weight: 'Вес',
@@ -108,6 +109,8 @@ export const ruMenu = {
     infoMessage: 'Чтобы добавить блюдо в избранное, нажмите на сердечко',
   },
   cart: {
+    longerDelivery: 'Время доставки составит ≈ <MINUTES> минут',
+    longerCooking: 'Время приготовления составит ≈ <MINUTES> минут',
     empty: 'Корзина пуста',
     emptyDescription: 'Ваша корзина пуста ☹. Перейдите в раздел "Меню" и добавьте понравившиеся Вам блюда',
     toMenuButton: 'Перейти в меню',

@@ -15,6 +15,7 @@ export const uaCabinet: Texts<typeof ruCabinet> = {
     logoutConfirm: ['Ви дійсно', 'бажаєте вийти з особистого кабінету?'],
   },
   cabinet: {
+    genderNotChosen: 'Стать не обрано',
     nonameUser: 'Гість',
     loginPassword: 'Увійти за паролем',
     loginSms: 'Увійти через SMS',
@@ -100,6 +101,7 @@ export const uaCabinet: Texts<typeof ruCabinet> = {
     exists: 'Промокод із таким текстом уже існує',
   },
   review: {
+    department: 'Відділ',
     new: 'Новий відгук',
     add: 'Додати відгук',
     empty: 'Відгуків поки немає, будьте першим!',

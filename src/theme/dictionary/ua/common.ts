@@ -3,6 +3,7 @@ import type { Texts } from '../texts';
 
 export const uaCommon: Texts<typeof ruCommon> = {
   basic: {
+    understood: 'Зрозуміло',
     today: 'Сьогодні',
     unknownError: 'Невідома помилка',
     error: 'Помилка',

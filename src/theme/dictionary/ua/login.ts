@@ -3,6 +3,7 @@ import type { Texts } from '../texts';
 
 export const uaLogin: Texts<typeof ruLogin> = {
   auth: {
+    openSite: 'Відкрити сайт',
     signIn: 'Авторизація',
     signInButton: 'Авторизуватися',
     signUp: 'Реєстрація',

@@ -39,6 +39,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     sumCombo: 'Сума в комбо',
   },
   product: {
+    addToCartFor: 'До кошика за <PRICE>',
     ingredients: 'Склад',
     ingredientsUnknown: 'Склад не вказано',
     weight: 'Вага',
@@ -110,6 +111,8 @@ export const uaMenu: Texts<typeof ruMenu> = {
     infoMessage: 'Щоб додати страву до обраного, натисніть на сердечко',
   },
   cart: {
+    longerDelivery: 'Час доставки становитиме ≈ <MINUTES> хвилин',
+    longerCooking: 'Час приготування становитиме ≈ <MINUTES> хвилин',
     empty: 'Кошик порожній',
     emptyDescription:
       'Ваш кошик порожній ☹. Перейдіть до розділу "Меню" та додайте страви, які Вам до вподоби',
