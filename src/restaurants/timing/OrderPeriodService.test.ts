@@ -184,7 +184,7 @@ test('a chosen time holds from the first to the last second of a period', () => 
 });
 
 test.each([
-  ['without an end', { Start: at('10:00'), End: Date.UTC(2100, 0) / 1000 }, 2 * 24 * 6],
+  ['without an end', { Start: at('10:00'), End: Date.UTC(2100, 0) / 1000 }, 24 * 6],
   ['that begins on no date', { Start: 1e300, End: 1e300 }, 0],
 ])('a period %s has no endless list of times', (_, endless, count) => {
   const service = new OrderPeriodService(

@@ -23,10 +23,7 @@ export function readLimitOrderPeriod(answer: unknown): LimitOrderPeriod {
 /** Lists may also come as records, by position. */
 const listed = (value: unknown): unknown[] => Object.values(value && typeof value === 'object' ? value : {});
 
-/** In seconds. A period that goes on for longer, or "without end", would make an endless list of times. */
-const LONGEST_PERIOD = 2 * 24 * 60 * 60;
-
-/** The last second that dates can tell. */
+/** The last second that dates can tell. Counting on from a later one never comes to an end. */
 const LAST_DATE = 8.64e12;
 
 function readDay(sent: unknown) {
@@ -37,7 +34,7 @@ function readDay(sent: unknown) {
     const Start = number(asRecord(period).Start);
     const End = number(asRecord(period).End);
     if (Start === undefined || End === undefined || Math.abs(Start) > LAST_DATE) return [];
-    return [{ Start, End: Math.min(End, Start + LONGEST_PERIOD) }];
+    return [{ Start, End }];
   });
   return [{ Date: seconds, RestrictedPeriods: periods }];
 }

@@ -2,6 +2,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, ScrollView, Text } from 'react-native';
 import { LazyFlatList } from './LazyFlatList';
 
+// The toolkit's list goes on drawing by itself.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const ROW = 50;
 
 const dishes = (count: number) => Array.from({ length: count }, (_, index) => `Блюдо ${index}`);
