@@ -2,6 +2,9 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { App } from './src/app/App';
 import { ZelvoApplicationFlow } from './src/app/flow/ZelvoApplicationFlow';
+import { GiftsIndicator } from './src/cart/gifts/GiftsIndicator';
+import { GiftsRangeModal } from './src/cart/gifts/GiftsRangeModal';
+import { GiftsSpacer } from './src/cart/gifts/GiftsSpacer';
 import { CallMeBack } from './src/checkout/callback/CallMeBack';
 import { AppStateTaskManager } from './src/core/AppStateTaskManager';
 import { globals } from './src/core/globals';
@@ -45,7 +48,13 @@ services.inject(Metrica, metrica);
 services.inject(ApplicationFlow, new ZelvoApplicationFlow());
 
 // The frames of all screens show these.
-Object.assign(featureViews, { CallMeBack, SumToFreeDeliveryMessage } satisfies Partial<typeof featureViews>);
+Object.assign(featureViews, {
+  GiftsIndicator,
+  GiftsRangeModal,
+  GiftsSpacer,
+  CallMeBack,
+  SumToFreeDeliveryMessage,
+} satisfies typeof featureViews);
 
 analytics.onAppOpen();
 globals.isIphoneX = hasNotch;

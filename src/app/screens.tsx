@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { FunctionComponent } from 'react';
 import { AuthScreen } from '../auth/AuthScreen';
+import { CartScreen } from '../cart/CartScreen';
 import { AppConfigService } from '../core/AppConfigService';
 import { CategoryScreen } from '../menu/category/CategoryScreen';
 import { GroupsScreen } from '../menu/groups/GroupsScreen';
@@ -298,7 +299,7 @@ export const menuScreens: ScreenTable = {
 };
 
 export const cartScreens: ScreenTable = {
-  Cart: { component: PlainScreen, options: titled(({ navBottom }) => navBottom.cart) },
+  Cart: { component: CartScreen, options: titled(({ navBottom }) => navBottom.cart) },
   MultipleGifts: { component: PlainScreen, options: titled(({ menu }) => menu.selectGift) },
 };
 

@@ -56,7 +56,8 @@ export interface ScreenParams {
   Quarter: ProductParams;
   Combo: ProductParams;
   SlotsList: { headerTitle?: string } | undefined;
-  GiftsList: { range: object };
+  /** The sum that the gifts come with, as the server writes it. */
+  GiftsList: { range: string };
 
   /** With `mustBeSelected` the guest can't leave before he has chosen. */
   OrderDestination: { mustBeSelected?: boolean; reason?: string; selectTerminal?: boolean } | undefined;

@@ -1,10 +1,19 @@
+import type { CartProduct } from '../../cart/types';
 import type { AppAction } from '../../store/types';
 
-export type OrderInfoAction = { type: 'CHANGE_ORDER_INFO_BUTTON_LOADER_STATE'; payload: boolean };
+export type OrderInfoAction =
+  | { type: 'CHANGE_ORDER_INFO_BUTTON_LOADER_STATE'; payload: boolean }
+  | { type: 'SET_ORDER_PRODUCTS'; payload: readonly CartProduct[] };
 
 /** While the loader shows, the guest can't leave the screen of the finished order. */
 export const changeOrderInfoLoader = (payload: boolean): AppAction => ({
   type: 'CHANGE_ORDER_INFO_BUTTON_LOADER_STATE',
+  payload,
+});
+
+/** The guest goes on to the order with these lines of the cart. */
+export const setOrderProducts = (payload: readonly CartProduct[]): AppAction => ({
+  type: 'SET_ORDER_PRODUCTS',
   payload,
 });
 

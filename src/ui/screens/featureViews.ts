@@ -9,7 +9,7 @@ interface FeatureViews {
     tintBackground: boolean;
   }>;
   /** The steps of the gifts, in a sheet that shows by itself when it is asked for. */
-  GiftsRangeModal: ComponentType<{ onRangeSelect: (range: object) => void }>;
+  GiftsRangeModal: ComponentType<{ onRangeSelect: (range: string) => void }>;
   /** Keeps the top of a scrolled content clear of the indicator. */
   GiftsSpacer: ComponentType<{ showGiftsIndicator: boolean }>;
   /** Whether the restaurant should call before it cooks. */

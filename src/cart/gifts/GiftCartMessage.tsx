@@ -1,0 +1,2 @@
+/** What the cart lacks for its next gift. */
+export const GiftCartMessage = () => null;

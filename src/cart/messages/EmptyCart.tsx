@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { Theme } from '../../theme/Theme';
+import { TextButton } from '../../ui/buttons/TextButton';
+
+/** Stands in place of the lines that the cart doesn't have. */
+export function EmptyCart({ openMenu }: { openMenu: () => void }) {
+  const { cart } = Theme.dictionary;
+  return (
+    <View style={styles.box}>
+      <Text style={styles.title}>{cart.empty}</Text>
+      <Text style={styles.description}>
+        {AppConfigService.getInstance().emptyCartDescription || cart.emptyDescription}
+      </Text>
+      <TextButton label={cart.toMenuButton} onPress={openMenu} />
+    </View>
+  );
+}
+
+const { fonts, radius, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 150,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: sizes.halfPadding,
+    padding: sizes.padding,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: fonts.caption.color,
+    borderRadius: radius.card,
+  },
+  title: fonts.title,
+  description: { ...fonts.caption, textAlign: 'center', marginBottom: sizes.halfPadding },
+});
