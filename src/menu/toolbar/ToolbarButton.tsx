@@ -9,7 +9,7 @@ interface ToolbarButtonProps extends Pick<IconProps, 'name' | 'type'> {
   onPress?: () => void;
 }
 
-/** The room around its icon belongs to the button: browsers know no other way to make it larger than it looks. */
+/** The room around its icon belongs to the button. A press area beyond that would reach into its neighbours. */
 export const ToolbarButton = ({ label, onPress, ...icon }: ToolbarButtonProps) => (
   <PressSurface onPress={onPress} hitSlop={0} accessibilityLabel={label} style={{ padding: TOOLBAR_INSET }}>
     <Icon {...icon} size={20} color={Theme.uiColors.favoritesButton} />
