@@ -269,9 +269,6 @@ export const homeScreens: ScreenTable = {
   },
 };
 
-/** Phones measure the buttons of their headers. Browsers leave room for one, and a category has three. */
-const besideButtons = { marginRight: 60 } as object;
-
 /** The menu tab. Dishes and the search open above the tabs. */
 export const menuScreens: ScreenTable = {
   Groups: {
@@ -290,7 +287,7 @@ export const menuScreens: ScreenTable = {
     component: CategoryScreen,
     // A link to another group opens a screen of its own.
     getId: ({ params }) => params.id,
-    options: ownTitle({ headerTitleStyle: besideButtons }),
+    options: ownTitle(),
   },
   Favorites: {
     component: later(() => import('../menu/favorites/FavoritesScreen'), 'FavoritesScreen'),
