@@ -17,7 +17,7 @@ test('a screen whose script cannot be fetched says so, and comes when it is aske
 
   await page.unroute(SEARCH);
   await page.getByText('Обновить').click();
-  await page.getByRole('textbox', { name: 'Искать в меню' }).fill('борщ');
+  await page.getByRole('searchbox', { name: 'Искать в меню' }).fill('борщ');
   await expect(page.getByText('Борщ с говядиной')).toBeVisible();
 });
 
