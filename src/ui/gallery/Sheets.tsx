@@ -1,10 +1,12 @@
-import { type ReactNode, useState } from 'react';
-import { Modal, StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, Modal, StyleSheet, Text, View } from 'react-native';
+import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../buttons/DefaultButton';
 import { ModalBottomSheet } from '../sheets/ModalBottomSheet';
 import { PullDownModal } from '../sheets/PullDownModal';
 import type { SelectRow } from '../sheets/SelectItem';
+import { CLOSED, Sheet, type SheetHandle } from '../sheets/Sheet';
 import { type SheetContentProps, SimpleSelectBottomSheet } from '../sheets/SimpleSelectBottomSheet';
 import { TextField } from '../text/TextField';
 import { Group } from './Group';
@@ -35,8 +37,9 @@ export function Sheets() {
     ),
     'Без выхода': <SimpleSelectBottomSheet {...sheet} title="Выберите ресторан:" items={rows} fixed />,
     'Своё содержимое': (
-      <SimpleSelectBottomSheet {...sheet} title="Промокод" description="Скидка" CustomView={OwnField} />
+      <SimpleSelectBottomSheet {...sheet} title="Промокод" description="Скидка" CustomView={OwnContent} />
     ),
+    Ступени: <Steps onClose={close} />,
   };
   return (
     <Group title="Листы">
@@ -55,7 +58,7 @@ export function Sheets() {
         title="Время доставки"
         showCloseButton
       >
-        <OwnContent />
+        <OwnField />
       </ModalBottomSheet>
       <PullDownModal
         isVisible={open === 'Выдвижная'}
@@ -81,19 +84,43 @@ function OwnContent({ onComplete, onLayout }: Partial<SheetContentProps>) {
   );
 }
 
-function OwnField({ onComplete, onLayout }: SheetContentProps) {
+/** Opens half-way. What it says further down comes into view with its way up. */
+function Steps({ onClose }: { onClose: () => void }) {
+  const [position] = useState(() => new Animated.Value(screenSize().height));
+  const sheet = useRef<SheetHandle>(null);
+  const opacity = position.interpolate({ inputRange: [0, 160], outputRange: [1, 0], extrapolate: 'clamp' });
+  return (
+    <Sheet
+      ref={sheet}
+      position={position}
+      snapPoints={[320, 160, 0]}
+      onBackdropPress={() => sheet.current?.snapTo(CLOSED)}
+      onSnap={(index) => index === CLOSED && onClose()}
+      panelStyle={styles.steps}
+    >
+      <View style={styles.own}>
+        <DefaultButton label="Выше" onPress={() => sheet.current?.snapTo(2)} />
+        <Animated.Text style={[Theme.fonts.description, { opacity }]}>
+          Теперь лист открыт целиком.
+        </Animated.Text>
+      </View>
+    </Sheet>
+  );
+}
+
+function OwnField() {
   const [text, setText] = useState('');
   return (
-    <View onLayout={onLayout} style={styles.own}>
-      <TextField autofocus label="Промокод" value={text} onChangeText={setText} />
-      <DefaultButton label="Применить" onPress={onComplete} />
+    <View style={styles.own}>
+      <TextField autofocus label="Комментарий" value={text} onChangeText={setText} />
     </View>
   );
 }
 
-const { sizes } = Theme;
+const { sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.halfPadding },
+  steps: { height: 320, backgroundColor: uiColors.card },
   own: { padding: sizes.padding, gap: sizes.padding },
 });

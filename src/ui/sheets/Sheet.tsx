@@ -1,4 +1,12 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -33,14 +41,17 @@ interface SheetProps {
   ref?: Ref<SheetHandle>;
   /** Its owner's wish, when it isn't the sheet itself that decides. */
   isOpen?: boolean;
-  /** The panel's offset from its highest place, downwards. Whatever else moves with the panel is bound to it. */
+  /**
+   * The panel's offset from its highest place, downwards, out of sight at first. Whatever else moves with the panel is
+   * bound to it.
+   */
   position?: Animated.Value;
   /**
    * The offsets at which the panel rests, the closed one first, then the one at which it opens. When they change, the
    * panel follows. Without them it stands open at its whole height.
    */
   snapPoints?: readonly number[];
-  /** The least offset to which the panel can be pulled. */
+  /** The least offset to which the panel can be pulled or thrown; by default its highest snap point. */
   topLimit?: number;
   draggable?: boolean;
   /** A slight drag over the content moves the panel too; otherwise lists in it come first. */
@@ -67,7 +78,7 @@ export function Sheet({
   isOpen = true,
   position: givenPosition,
   snapPoints,
-  topLimit,
+  topLimit: givenTopLimit,
   draggable = true,
   dragsOverLists,
   restAfter,
@@ -86,10 +97,13 @@ export function Sheet({
   /** 0 until the panel has been laid out, out of sight. */
   const [height, setHeight] = useState(0);
   const points = snapPoints ?? (height > 0 ? [height, 0] : []);
+  const topLimit = givenTopLimit ?? Math.min(...points);
 
   const [wish, setWish] = useState(isOpen);
-  const [goal, setGoal] = useState({ index: isOpen ? OPEN : CLOSED, velocity: 0 });
-  const snapTo = (index: number, velocity = 0) => setGoal({ index, velocity });
+  const [goal, setGoal] = useState({ index: isOpen ? OPEN : CLOSED });
+  const snapTo = (index: number) => setGoal({ index });
+  /** Of the hand that has just let go, in points a second. */
+  const throwSpeed = useRef(0);
   if (wish !== isOpen) {
     setWish(isOpen);
     snapTo(isOpen ? OPEN : CLOSED);
@@ -107,7 +121,7 @@ export function Sheet({
     }
     const movement = Animated.spring(position, {
       toValue,
-      velocity: goal.velocity,
+      velocity: throwSpeed.current,
       stiffness: 260,
       damping: 32,
       mass: 1,
@@ -117,6 +131,7 @@ export function Sheet({
       restSpeedThreshold: 20,
       useNativeDriver,
     });
+    throwSpeed.current = 0;
     movement.start(({ finished }) => {
       if (finished) rest(goal.index);
     });
@@ -128,11 +143,14 @@ export function Sheet({
 
   const drag = useVerticalDrag({
     position,
-    topLimit: topLimit ?? Math.min(...points),
+    topLimit,
     enabled: draggable,
     overLists: dragsOverLists,
-    onRelease: (offset, velocity) =>
-      snapTo(restAfter?.(offset, velocity) ?? nearestPoint(points, offset + TOSS * velocity), velocity),
+    onRelease: (offset, velocity) => {
+      throwSpeed.current = velocity;
+      const landing = Math.max(topLimit, offset + TOSS * velocity);
+      snapTo(restAfter?.(offset, velocity) ?? nearestPoint(points, landing));
+    },
   });
 
   const layOut = (event: LayoutChangeEvent) => {
@@ -183,7 +201,12 @@ function nearestPoint(points: readonly number[], offset: number): number {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end' },
+  screen: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    // A browser would scroll to a field that has the focus while the panel is still on its way.
+    ...(Platform.OS === 'web' && ({ overflow: 'clip' } as object)),
+  },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
   header: { zIndex: 1 },
   content: { flexGrow: 1, flexShrink: 1 },
