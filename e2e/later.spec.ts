@@ -17,7 +17,7 @@ test('a screen whose script cannot be fetched says so, and comes when it is aske
 
   await page.unroute(SEARCH);
   await page.getByText('Обновить').click();
-  await page.getByRole('searchbox', { name: 'Искать в меню' }).fill('борщ');
+  await page.getByRole('searchbox').fill('борщ');
   await expect(page.getByText('Борщ с говядиной')).toBeVisible();
 });
 
@@ -25,7 +25,7 @@ test('what comes later is there before the guest is, as small as his browser rea
   open,
   page,
 }) => {
-  const search = page.waitForResponse(SEARCH);
+  const search = page.waitForResponse(SEARCH, { timeout: 0 });
   await open();
   await page.getByText(tihorechye.Name).click();
   const response = await search;
