@@ -41,7 +41,9 @@ type Props = MenuScreenProps &
   };
 
 class Groups extends BaseMenuScreen<Props> {
-  override isCloseAppBackPress = true;
+  /** A link may show the menu above the tabs, where back and the categories belong to what lies below. */
+  private readonly isTab = this._navigationService.getRouteName() === RouteNames.GROUPS_SCREEN;
+  override isCloseAppBackPress = this.isTab;
   override showGiftsIndicator = true;
 
   override screenDidAppear(): void {
@@ -61,7 +63,10 @@ class Groups extends BaseMenuScreen<Props> {
     const { ID: id, Name: headerTitle } = group;
     this.props.setCurrentMenuGroupId(id);
     if (!group.GroupIsConstructor || group.ConstructorCards) {
-      this._navigationService.navigate(RouteNames.GROUP_SCREEN, { id, headerTitle });
+      this._navigationService.navigate(this.isTab ? RouteNames.GROUP_SCREEN : 'GroupAboveTabs', {
+        id,
+        headerTitle,
+      });
     } else if (!this.purchase.checkShowAddressSelectBeforeProductAdded()) {
       this.openConstructor(group.Constructors[0], id, headerTitle);
     }
