@@ -172,7 +172,7 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
 
   addToCart(): void {
     clearTimeout(this.nextStep);
-    const { howTo, removedModifiers, selection } = this;
+    const { howTo, selection } = this;
     if (!howTo) return;
     const missing = validateRequiredModifiers(howTo, selection);
     if (missing !== null) {
@@ -184,7 +184,10 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
       this.goOn(delays.nameInput, this.showNameInput);
       return;
     }
-    const dish = transformProductForCart(howTo, selection, customName.trim(), removedModifiers);
+    // While the guest was thinking of a name, the menu may have been read again.
+    const removable = howTo.Product.RemovableIngredients?.map(({ ModifierId }) => ModifierId) ?? [];
+    const removed = this.removedModifiers.filter((id) => removable.includes(id));
+    const dish = transformProductForCart(howTo, selection, customName.trim(), removed);
     this.adding.start((onSuccess, onFailure) =>
       this.props.addConstructorToCart(dish, onSuccess, () => onFailure()),
     );
