@@ -1,7 +1,6 @@
 import { SingleAdd } from '../../cart/SingleAdd';
 import type { addConstructorToCart } from '../../cart/thunks';
 import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
-import type { IngredientsDetails } from '../../menu/ingredients';
 import type { ProductPrice } from '../../menu/prices';
 import type { StoredConstructor, StoredConstructorCategory, StoredProduct } from '../../menu/types';
 import { Theme } from '../../theme/Theme';
@@ -34,7 +33,6 @@ export interface ConstructorProps extends ApplicationScreenProps {
   priceModified: PriceModifiedMap;
   /** Modified prices within the product. */
   modifiersPriceModified?: PricesById;
-  ingredientsInfo: IngredientsDetails | null;
   blockNomenclature: boolean;
   addConstructorToCart: (...wish: Parameters<typeof addConstructorToCart>) => unknown;
   checkProductMenuDiscount: (product: StoredProduct) => unknown;

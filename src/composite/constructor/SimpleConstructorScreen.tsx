@@ -1,5 +1,5 @@
-import { createRef, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { createRef, memo, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { addConstructorToCart } from '../../cart/thunks';
 import { byId } from '../../menu/byId';
 import { checkGroupMenuDiscount, checkProductMenuDiscount } from '../../menu/discounts/actions';
@@ -7,26 +7,19 @@ import { getProductOptionById } from '../../menu/options';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
   blockNomenclatureSelector,
-  getProductIngredientsDetails,
   priceModifiedSelector,
   productsPriceModifiedSelector,
   productsSelector,
 } from '../../menu/selectors';
-import { ProductDescriptionType, type StoredOption, type StoredProduct } from '../../menu/types';
+import type { StoredOption, StoredProduct } from '../../menu/types';
 import type { ScreenProps } from '../../navigation/routeParams';
-import {
-  RemovableIngredients,
-  type RemovableIngredientsHandle,
-} from '../../product/description/RemovableIngredients';
-import { ComboProductIngredients } from '../../product/ingredients/ComboProductIngredients';
+import type { RemovableIngredientsHandle } from '../../product/description/RemovableIngredients';
 import { PartOfCombo } from '../../product/ingredients/PartOfCombo';
 import { openProduct } from '../../product/opening';
 import { UltimateOptionSelect } from '../../product/options/UltimateOptionSelect';
-import { PersonalProductMessage } from '../../product/PersonalProductMessage';
-import { ProductMacros } from '../../product/ProductMacros';
-import { QuantityRow } from '../../product/QuantityRow';
 import { PictureScroll, type PictureSize } from '../../product/screen/PictureScroll';
 import { PictureStickers } from '../../product/screen/PictureStickers';
+import { ProductDetails } from '../../product/screen/ProductDetails';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
@@ -51,7 +44,6 @@ export const constructorInputs = (
     product: byId(productsSelector(state), productId),
     priceModified: priceModifiedSelector(state),
     modifiersPriceModified: productsPriceModifiedSelector(state, productId),
-    ingredientsInfo: getProductIngredientsDetails(state, productId),
     blockNomenclature: blockNomenclatureSelector(state),
   };
 };
@@ -61,6 +53,12 @@ export const constructorActions = {
   checkGroupMenuDiscount,
   checkProductMenuDiscount,
 };
+
+// Each pick draws the screen anew. These stay as they are.
+const Details = memo(ProductDetails);
+const OptionSelect = memo(UltimateOptionSelect);
+const Combos = memo(PartOfCombo);
+const Stickers = memo(PictureStickers);
 
 /** What the screens share on which a guest puts a dish together part by part. */
 export class SimpleConstructorScreen extends BottomButtonScreen<
@@ -82,53 +80,34 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   }
 
   /** The product's own record of the chosen option. */
-  protected getOption(product: StoredProduct): StoredOption | null {
+  private getOption(product: StoredProduct): StoredOption | undefined {
     const { selectedOption } = this.state;
-    return selectedOption ? getProductOptionById(product, selectedOption.ID) : null;
+    return (selectedOption && getProductOptionById(product, selectedOption.ID)) ?? undefined;
   }
 
   private readonly openProduct = (id: string, options: { product: StoredProduct }): void =>
     openProduct(this._navigationService, id, options);
+
+  private readonly openIngredient = (product: StoredProduct): void =>
+    this.openProduct(product.ID, { product });
 
   renderHeaderImage({ NormalImageURL }: StoredProduct, size: PictureSize): ReactNode {
     return <Image source={{ uri: NormalImageURL.Path }} index={0} style={size} />;
   }
 
   renderStickers(product: StoredProduct): ReactNode {
-    return <PictureStickers product={product} />;
+    return <Stickers product={product} />;
   }
 
   renderProductInfo(product: StoredProduct): ReactNode {
-    const option = this.getOption(product);
     return (
-      <View style={styles.info}>
-        <Text role="heading" style={fonts.bigTitle}>
-          {product.Name}
-        </Text>
-        <ProductMacros product={option?.Product ?? product} />
-        <QuantityRow product={product} activeOption={option} />
-        {this.renderDescription(product, option)}
-        <PersonalProductMessage message={product.PersonalProductMessage} />
-      </View>
+      <Details
+        product={product}
+        activeOption={this.getOption(product)}
+        ingredientsRef={this.ingredients}
+        openProduct={this.openIngredient}
+      />
     );
-  }
-
-  private renderDescription(product: StoredProduct, option: StoredOption | null): ReactNode {
-    switch (product.DescriptionType) {
-      case ProductDescriptionType.RemovableIngredients:
-        return <RemovableIngredients ref={this.ingredients} ingredients={product.RemovableIngredients} />;
-      case ProductDescriptionType.Ingredients:
-        return (
-          <ComboProductIngredients
-            ingredientsInfo={this.props.ingredientsInfo}
-            openIngredientProduct={(ingredient) => this.openProduct(ingredient.ID, { product: ingredient })}
-          />
-        );
-      default: {
-        const description = product.Description || option?.Product.Description;
-        return description ? <Text style={styles.description}>{description}</Text> : null;
-      }
-    }
   }
 
   override renderContent(): ReactNode {
@@ -150,14 +129,14 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
         addedHeight={this.getAppConfig().constructorImageAddHeight}
       >
         {this.renderProductInfo(product)}
-        <UltimateOptionSelect
+        <OptionSelect
           navigationService={this._navigationService}
           product={product}
           activeOption={this.getOption(product)}
           onOptionChanged={setOption}
         />
         {product.partOfCombo && (
-          <PartOfCombo comboInfo={product.partOfCombo} openProduct={this.openProduct} style={styles.combos} />
+          <Combos comboInfo={product.partOfCombo} openProduct={this.openProduct} style={styles.combos} />
         )}
         {howTo.Categories.map((category) => (
           <ConstructorModifiersCategory
@@ -215,10 +194,4 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   }
 }
 
-const { fonts, sizes } = Theme;
-
-const styles = StyleSheet.create({
-  info: { padding: sizes.padding, gap: sizes.halfPadding },
-  description: { ...fonts.caption, fontSize: 14, lineHeight: 20 },
-  combos: { padding: sizes.padding },
-});
+const styles = StyleSheet.create({ combos: { padding: Theme.sizes.padding } });
