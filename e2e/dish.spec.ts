@@ -20,9 +20,9 @@ const pickDish = (page: Page, dish: string): Promise<void> =>
 const heading = (page: Page, dish: string) =>
   page.getByRole('heading', { name: dish, exact: true, level: 1 });
 
-for (const { promo, price } of [
-  { promo: '', price: 808 },
-  { promo: 'LISA10', price: 745 },
+for (const { promo, price, failure } of [
+  { promo: '', price: 808, failure: { code: 1 } },
+  { promo: 'LISA10', price: 745, failure: { body: '<h1>Bad gateway</h1>' } },
 ]) {
   test(`size, dough and extras: the cart charges the ${price} that the button says`, async ({
     open,
@@ -44,7 +44,7 @@ for (const { promo, price } of [
     await page.getByRole('button', { name: 'Удалить: Моцарелла' }).click();
     await expect(buy).toContainText(`${price} ₽`);
 
-    server.demo.switches.set({ path: '/cart/addProduct', code: 1, times: 1 });
+    server.demo.switches.set({ path: '/cart/addProduct', times: 1, ...failure });
     await buy.click();
     const dialog = page.getByRole('alertdialog');
     await expect(dialog).toContainText('Произошла ошибка при добавлении продукта в корзину');

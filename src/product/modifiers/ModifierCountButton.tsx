@@ -37,7 +37,9 @@ export function ModifierCountButton({
             <Icon type="Entypo" name="minus" size={20} color={uiColors.onButton} />
           </PressSurface>
           <View style={[styles.part, styles.count]}>
-            <Text style={styles.countText}>{count}</Text>
+            <Text aria-live="polite" style={styles.countText}>
+              {count}
+            </Text>
           </View>
         </>
       )}

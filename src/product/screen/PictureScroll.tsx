@@ -119,8 +119,8 @@ const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     paddingBottom: 2 * sizes.padding,
-    borderTopLeftRadius: OVERLAP,
-    borderTopRightRadius: OVERLAP,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
     backgroundColor: uiColors.card,
     overflow: 'hidden',
   },

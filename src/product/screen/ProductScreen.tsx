@@ -63,9 +63,8 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
   const dispatch = useAppDispatch();
   const isMenuBlocked = useAppSelector(blockNomenclatureSelector);
   const [service] = useState(() => new ApplicationNavigationService(navigation, route));
-  const choice = useChoice(product);
   const { activeOption, categories, price, selectedModifiers, setActiveOption, setSelectedModifiers } =
-    choice;
+    useChoice(product);
   const { isAdding, add } = useSingleAdd(navigation);
 
   const ingredients = useRef<RemovableIngredientsHandle>(null);
@@ -81,7 +80,6 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
   }, []);
 
   const onAddToCartPress = () => {
-    triggerLight();
     const removed = ingredients.current?.getRemovedModifiers() ?? [];
     const added = Object.values(mapModifiersToObject(selectedModifiers));
     const dish = {
@@ -95,7 +93,10 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
         ...added.map(({ id, count }) => [id, count] as const),
       ]),
     };
-    add((onSuccess, onFailure) => dispatch(addProductToCart(dish, onSuccess, () => onFailure())));
+    add((onSuccess, onFailure) => {
+      triggerLight();
+      dispatch(addProductToCart(dish, onSuccess, () => onFailure()));
+    });
   };
 
   const isOrderable = !isProductInvalidForDeliveryAndPickup(product);
