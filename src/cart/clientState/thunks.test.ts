@@ -111,3 +111,22 @@ test('an answer of the restaurant that the guest has left comes to nothing', asy
   expect(store.getState().clientState.Hash).toBeUndefined();
   expect(onFetched).not.toHaveBeenCalled();
 });
+
+test('a reading without an end fails after half a minute, unless a newer one has brought the cart', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const answers: FakeAnswers = { '/client/state': () => new Promise(() => {}) };
+  fakeServer(answers);
+  const store = configurationStore();
+  const fetchError = async (time: number) => {
+    await jest.advanceTimersByTimeAsync(time);
+    return store.getState().clientState.fetchError;
+  };
+  store.dispatch(fetchClientState());
+  expect([await fetchError(29_000), await fetchError(1000)]).toEqual([false, true]);
+
+  store.dispatch(fetchClientState());
+  answers['/client/state'] = { Hash: 'one', OrderType: 0 };
+  await store.dispatch(fetchClientState());
+  expect(await fetchError(30_000)).toBe(false);
+  jest.useRealTimers();
+});

@@ -4,6 +4,7 @@ import { alert } from '../../platform/alert';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../../ui/buttons/TextButton';
 import { showRemark } from '../dialogs';
+import { messageCard } from '../messages/Message';
 import type { ClientState } from '../types';
 
 /** In ms. By then the sheet in which the code was entered has closed. */
@@ -34,28 +35,24 @@ export function ActivePromo({ promo, inCartNow, removePromo }: ActivePromoProps)
       { text: basic.delete, onPress: removePromo },
     ]);
   return (
-    <View>
+    <View style={messageCard}>
       <View style={styles.row}>
         <Text numberOfLines={1} style={[styles.title, isApplied === false && styles.notApplied]}>
           {promocode.label}: <Text style={styles.code}>{code}</Text>
         </Text>
         <TextButton label={basic.cancel} onPress={askForRemoval} />
       </View>
-      {errors.map((error) => (
-        <Text key={error} style={styles.error}>
-          {error}
-        </Text>
-      ))}
+      {errors.length > 0 && <Text style={styles.errors}>{errors.join('\n')}</Text>}
     </View>
   );
 }
 
-const { fonts, sizes } = Theme;
+const { fonts, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.padding },
-  title: { ...fonts.title, flex: 1 },
+  title: { ...fonts.title, flex: 1, color: uiColors.onCard },
   notApplied: { opacity: 0.6 },
   code: { fontSize: 18, fontWeight: '700' },
-  error: { ...fonts.error, marginTop: sizes.smallPadding },
+  errors: { ...fonts.error, marginTop: sizes.smallPadding },
 });

@@ -81,7 +81,7 @@ export function PromoInput({ close }: { close: () => void }) {
           autoCorrect={false}
           autoComplete="off"
           spellCheck={false}
-          submitBehavior="submit"
+          blurOnSubmit={false}
           // Android then offers no words.
           keyboardType={Platform.OS === 'android' ? 'visible-password' : 'default'}
           keyboardAppearance={lightTheme ? 'light' : 'dark'}
@@ -120,11 +120,15 @@ function Action({ isDone, isSending, ...button }: ActionProps) {
 
 function Result({ hasSucceeded, failure }: { hasSucceeded: boolean; failure?: string | Error }) {
   const { promocode } = Theme.dictionary;
-  if (hasSucceeded) return <Text style={[styles.result, styles.success]}>{promocode.activated}</Text>;
-  if (failure === undefined) return <Text style={styles.result}>{promocode.enterDescription}</Text>;
+  let text: string = promocode.enterDescription;
+  if (hasSucceeded) text = promocode.activated;
+  else if (failure !== undefined) text = failure instanceof Error ? promocode.error : failure;
   return (
-    <Text style={[styles.result, styles.failure]}>
-      {failure instanceof Error ? promocode.error : failure}
+    <Text
+      aria-live="polite"
+      style={[styles.result, failure !== undefined && styles.failure, hasSucceeded && styles.success]}
+    >
+      {text}
     </Text>
   );
 }
