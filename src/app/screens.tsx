@@ -1,7 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { FunctionComponent } from 'react';
 import { AuthScreen } from '../auth/AuthScreen';
-import { CartScreen } from '../cart/CartScreen';
 import { AppConfigService } from '../core/AppConfigService';
 import { CategoryScreen } from '../menu/category/CategoryScreen';
 import { GroupsScreen } from '../menu/groups/GroupsScreen';
@@ -296,7 +295,10 @@ export const menuScreens: ScreenTable = {
 };
 
 export const cartScreens: ScreenTable = {
-  Cart: { component: CartScreen, options: titled(({ navBottom }) => navBottom.cart) },
+  Cart: {
+    component: later(() => import('../cart/CartScreen'), 'CartScreen'),
+    options: titled(({ navBottom }) => navBottom.cart),
+  },
   MultipleGifts: { component: PlainScreen, options: titled(({ menu }) => menu.selectGift) },
 };
 
