@@ -88,10 +88,10 @@ export function ask(page: Page, server: DemoServer, path: string, params = '') {
 export async function cartOf(page: Page, server: DemoServer) {
   const response = await ask(page, server, '/client/state');
   const { answer } = (await response.json()) as { answer: ClientState };
-  return (answer.Cart?.Content ?? []).map(({ Name, Price, Modifiers }) => ({
+  return (answer.Cart?.Content ?? []).map(({ Name, Price, Modifiers, Slots = [] }) => ({
     Name,
     price: Price.WithDiscount,
-    parts: Modifiers.map((modifier) => `${modifier.Count} ${modifier.Name}`),
+    parts: [...Modifiers.map((part) => `${part.Count} ${part.Name}`), ...Slots.map((dish) => dish.Name)],
   }));
 }
 

@@ -124,10 +124,18 @@ export const screens: ScreenTable = {
     options: overContent({ type: 'back' }, onBackground),
   },
   Halves: { component: ProductPreviewScreen, getId: ofProduct, options: onBackground },
-  Quarter: { component: ProductPreviewScreen, getId: ofProduct, options: ownTitle(plainHeader) },
-  SlotsList: { component: PlainScreen, options: ownTitle({ ...plainHeader, ...cardHeader }) },
+  Quarter: {
+    component: later(() => import('../composite/slots/quarters/SlotsScreen'), 'SlotsScreen'),
+    getId: ofProduct,
+    options: ownTitle(plainHeader),
+  },
+  SlotsList: {
+    component: later(() => import('../composite/slots/quarters/SlotListScreen'), 'SlotListScreen'),
+    getId: ofProduct,
+    options: ownTitle({ ...plainHeader, ...cardHeader }),
+  },
   Combo: {
-    component: ProductPreviewScreen,
+    component: later(() => import('../composite/slots/combo/ComboScreen'), 'ComboScreen'),
     getId: ofProduct,
     options: overContent({ type: 'back' }, onBackground),
   },

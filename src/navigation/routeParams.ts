@@ -55,7 +55,7 @@ export interface ScreenParams {
   Halves: ProductParams;
   Quarter: ProductParams;
   Combo: ProductParams;
-  SlotsList: { headerTitle?: string } | undefined;
+  SlotsList: ProductParams;
   /** The sum that the gifts come with, as the server writes it. */
   GiftsList: { range: string };
 

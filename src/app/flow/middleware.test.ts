@@ -116,9 +116,13 @@ describe('the guest leaves the screen of the finished order', () => {
 });
 
 test('a product goes into the cart by its id only when there is nothing to choose', async () => {
-  const products = { P1: product, P2: { ...product, ID: 'P2', HasOptions: true } };
+  const products = {
+    P1: product,
+    P2: { ...product, ID: 'P2', HasOptions: true },
+    combo: { ...product, ID: 'combo', IsCombine: true },
+  };
   const store = storeWith({ data: { products } });
-  for (const payload of ['P1', 'P2', 'constructor']) {
+  for (const payload of ['P1', 'P2', 'combo', 'constructor']) {
     await store.dispatch({ type: 'ADD_PRODUCT_TO_CART_BY_ID', payload });
   }
   expect(mockWork.mock.calls).toEqual([['add', { productId: 'P1', productName: 'Борщ' }]]);

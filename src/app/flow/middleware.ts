@@ -126,7 +126,11 @@ const addProductById =
     const product = productSelector(getState(), id);
     if (!product) return;
     const isPlain =
-      'Name' in product && !product.isConstructor && !product.HasOptions && !product.HasModifiers;
+      'Name' in product &&
+      !product.isConstructor &&
+      !product.IsCombine &&
+      !product.HasOptions &&
+      !product.HasModifiers;
     if (isPlain) dispatch(addProductToCart({ productId: id, productName: product.Name }));
     else dispatch({ type: 'DL_OPEN_PRODUCT', payload: id });
   };

@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { connect } from 'react-redux';
+import { globals } from '../../../core/globals';
+import { byId } from '../../../menu/byId';
+import { priceModifiedSelector, productsSelector } from '../../../menu/selectors';
+import type { StoredProduct } from '../../../menu/types';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import { PictureScroll } from '../../../product/screen/PictureScroll';
+import type { RootState } from '../../../store/types';
+import { Theme } from '../../../theme/Theme';
+import { BottomButtonScreen } from '../../../ui/screens/BottomButtonScreen';
+import { Image } from '../../../ui/widgets/Image';
+import { InfoRow } from '../../../ui/widgets/InfoRow';
+import { addCombineToCart } from '../thunks';
+import { ComboController, type ComboProps, type ComboState } from './ComboController';
+import { ComboSlotItem } from './ComboSlotItem';
+import { SlotsModal } from './SlotsModal';
+
+/** A set for which the guest chooses one dish for each slot. */
+class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> {
+  override state = this.getController().getInitialState();
+
+  constructor(props: ComboProps) {
+    super(props, ComboController);
+  }
+
+  override screenDidAppear(): void {
+    const { product } = this.props;
+    if (product) this.getAnalyticsService().onScreenOpened(product.Name);
+  }
+
+  private onSlotPress(position: number): void {
+    const slot = this.getController().getProductSlots()[position];
+    if (!slot) return;
+    const selectedItem = this.getController().getChoices()[position]?.ID;
+    this._navigationService.showBottomSheet(({ navigation }) => (
+      <SlotsModal
+        slot={slot}
+        selectedItem={selectedItem}
+        onSlotChanged={(dishId) => this.getController().onSlotChanged(dishId, position)}
+        navigation={navigation}
+      />
+    ));
+  }
+
+  override renderContent(): ReactNode {
+    const { product } = this.props;
+    if (!product) {
+      return this.showError({
+        message: Theme.dictionary.product.productUnavailable,
+        buttonText: Theme.dictionary.basic.goBack,
+        onButtonPress: this.goBack,
+      });
+    }
+    const choices = this.getController().getChoices();
+    return (
+      <PictureScroll
+        renderPicture={(size) => <Image source={{ uri: getPicture(product) }} index={0} style={size} />}
+      >
+        <View style={styles.content}>
+          <Text role="heading" style={fonts.bigTitle}>
+            {product.Name}
+          </Text>
+          {!!product.Description && <Text style={styles.description}>{product.Description}</Text>}
+          {this.getController()
+            .getProductSlots()
+            .map((slot, position) => (
+              <ComboSlotItem
+                key={slot.ID}
+                slot={slot}
+                dish={choices[position]}
+                onPress={() => this.onSlotPress(position)}
+              />
+            ))}
+          {this.renderPrices()}
+        </View>
+      </PictureScroll>
+    );
+  }
+
+  /** Only when the dishes cost something beside the combo. */
+  private renderPrices(): ReactNode {
+    const surcharges = this.getController().getComboAddedValues();
+    if (surcharges.length === 0) return null;
+    const { sign } = globals.currency.main;
+    return (
+      <View>
+        <InfoRow
+          title={Theme.dictionary.product.comboPrice}
+          value={`${this.getController().getComboDefaultPrice()} ${sign}`}
+        />
+        {surcharges.map(({ name, addedValue }, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dish can be there twice
+          <InfoRow key={position} title={name} value={`+${addedValue} ${sign}`} />
+        ))}
+      </View>
+    );
+  }
+
+  override renderButton(): ReactNode {
+    if (!this.props.product) return null;
+    return this.getButton({
+      label: Theme.dictionary.product.addToCart,
+      price: this.getController().getComboPriceToPay(),
+      loading: this.state.addToCartInProccess,
+    });
+  }
+
+  override onButtonPress(): void {
+    this.getController().onAddToCartPressed();
+  }
+}
+
+const getPicture = ({ CombineMobileImageURL, NormalImageURL }: StoredProduct): string =>
+  CombineMobileImageURL?.Path || NormalImageURL.Path;
+
+const comboInputs = (state: RootState, { route }: ScreenProps<'Combo'>) => ({
+  product: byId(productsSelector(state), route.params.productId),
+  menu: productsSelector(state),
+  priceModified: priceModifiedSelector(state),
+});
+
+export const ComboScreen = connect(comboInputs, { addCombineToCart })(Combo);
+
+const { fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  content: { padding: sizes.padding, gap: sizes.padding },
+  description: { ...fonts.caption, fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,69 @@
+import { byId } from '../../../menu/byId';
+import { productsSelector } from '../../../menu/selectors';
+import type { ById, StoredProduct } from '../../../menu/types';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import type { RootState } from '../../../store/types';
+import { ApplicationScreen, type ApplicationScreenProps } from '../../../ui/screens/ApplicationScreen';
+import { addSlotProduct, putSlotsBack } from '../actions';
+import { keepOffered } from '../reducer';
+import type { SlotsState } from '../types';
+
+/** What the screens take from the store that fill a product slot by slot. */
+export const slotScreenInputs = (
+  state: RootState,
+  { route }: ScreenProps<'Quarter'> | ScreenProps<'SlotsList'>,
+) => ({
+  product: byId(productsSelector(state), route.params.productId),
+  menu: productsSelector(state),
+  slots: state.slots,
+});
+
+export const slotScreenActions = { addSlotProduct, putSlotsBack };
+
+export interface SlotScreenProps extends ApplicationScreenProps {
+  /** Absent when the menu has it no longer. */
+  product?: StoredProduct;
+  menu: ById<StoredProduct>;
+  slots: SlotsState;
+  addSlotProduct: (product: StoredProduct) => unknown;
+  putSlotsBack: (slots: SlotsState) => unknown;
+}
+
+export interface SlotScreenState {
+  /** The screen's own product as it was last filled. */
+  own?: SlotsState;
+}
+
+/**
+ * The store holds one product that is being filled, but a link may open another one over this screen. When the guest
+ * comes back, he goes on where he was.
+ */
+export class BaseSlotScreen<
+  Props extends SlotScreenProps = SlotScreenProps,
+  State extends SlotScreenState = SlotScreenState,
+> extends ApplicationScreen<Props, State> {
+  static getDerivedStateFromProps({ product, slots }: SlotScreenProps): SlotScreenState | null {
+    return product && slots.product?.ID === product.ID ? { own: slots } : null;
+  }
+
+  override screenDidMount(): void {
+    this.takeSlots();
+  }
+
+  override screenDidAppear(): void {
+    this.takeSlots();
+    const { product } = this.props;
+    if (product) this.getAnalyticsService().onScreenOpened(product.Name);
+  }
+
+  override screenDidUpdate(previous: Readonly<Props>): void {
+    if (!previous.product && this.isFocused()) this.takeSlots();
+  }
+
+  private takeSlots(): void {
+    const { addSlotProduct: begin, menu, product, putSlotsBack: goOn, slots } = this.props;
+    if (!product || slots.product?.ID === product.ID) return;
+    if (this.state.own) goOn(keepOffered(this.state.own, menu));
+    else begin(product);
+  }
+}
