@@ -169,7 +169,7 @@ function Block({ category, picks, children }: BlockProps) {
             <Icon type="community" name="alert-circle" size={17} color={colors.error} />
           </Animated.View>
         )}
-        <Animated.Text role="heading" style={[styles.title, titleStyle]}>
+        <Animated.Text role="heading" aria-level={2} style={[styles.title, titleStyle]}>
           {Name}
         </Animated.Text>
         {(required || IngredientsMin > 0) && (

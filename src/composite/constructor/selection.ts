@@ -1,6 +1,6 @@
 import type { AddToCartParams } from '../../cart/types';
 import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
-import { getDefaultOption, getProductActiveOptions, isProductHasActiveOption } from '../../menu/options';
+import { getDefaultOption, getProductActiveOptions } from '../../menu/options';
 import { getModifierPriceWithPriceModified, getProductPrice, type ProductPrice } from '../../menu/prices';
 import type {
   StoredConstructor,
@@ -39,9 +39,12 @@ export const emptySelection: ConstructorSelection = {
 
 // What is on offer
 
-/** None when the product itself has no option to be had. */
-export const getOptions = (howTo: StoredConstructor): readonly StoredConstructorOption[] =>
-  (isProductHasActiveOption(howTo.Product) && getProductActiveOptions<StoredConstructorOption>(howTo)) || [];
+/** Those that the product has too: its records tell the price. */
+export function getOptions(howTo: StoredConstructor): readonly StoredConstructorOption[] {
+  const sold = getProductActiveOptions(howTo.Product)?.map(({ ID }) => ID) ?? [];
+  const options = getProductActiveOptions<StoredConstructorOption>(howTo) ?? [];
+  return options.filter(({ ID }) => sold.includes(ID));
+}
 
 /** Parts that belong to the constructor itself often don't say so. */
 const isAttachedTo = ({ ProductAttachedTo: owner }: StoredConstructorModifier, ...owners: unknown[]) =>
