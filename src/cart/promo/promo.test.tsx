@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { configurationStore } from '../../app/store';
+import { fakeServer } from '../../core/server/fakeServer';
+import { alert } from '../../platform/alert';
+import { ActivePromo } from './ActivePromo';
+import { PromoInput } from './PromoInput';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const method of ['info', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+test('each code is sent once and shows how it went; the sheet closes after a success', async () => {
+  let answer: (response: Response) => void = () => {};
+  const wait = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  const requests = fakeServer({ '/cart/activePromo': wait, '/client/state': () => new Promise(() => {}) });
+  const sent = () => requests.flatMap(({ searchParams }) => searchParams.getAll('promo'));
+  const refusal = () => Response.json({ error: { code: 1, message: 'Такого промокода нет' } });
+  const store = configurationStore();
+  const close = jest.fn();
+  render(
+    <Provider store={store}>
+      <PromoInput close={close} />
+    </Provider>,
+  );
+  const field = screen.getByPlaceholderText('Введите промокод');
+  const enter = async (code: string) => {
+    fireEvent.changeText(field, code);
+    expect(screen.getByRole('button')).toHaveTextContent('Применить');
+    for (const _press of [1, 2]) fireEvent(field, 'submitEditing');
+    await pass(0);
+    expect(screen.queryByText('Применить')).toBeNull();
+    expect(screen.queryByText('Такого промокода нет')).toBeNull();
+  };
+
+  fireEvent.changeText(field, 'S');
+  expect(screen.queryByRole('button')).toBeNull();
+  await enter('SALE 10%');
+  answer(refusal());
+  await pass(0);
+  fireEvent.changeText(field, 'SALE');
+  expect(screen.getByText('Такого промокода нет')).toBeTruthy();
+  await enter('SALE');
+  answer(Response.json({ error: { code: 0 }, answer: {} }));
+  await pass(0);
+  expect(screen.getByText('Промокод успешно активирован')).toBeTruthy();
+  fireEvent(field, 'submitEditing');
+  expect(sent()).toEqual(['SALE 10%', 'SALE']);
+
+  await pass(1600);
+  expect(close).not.toHaveBeenCalled();
+  await pass(100);
+  expect(close).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  expect(store.getState().cart.postPromoSuccess).toBe(false);
+});
+
+test.each([
+  ['who is still in the cart', true, ['Мало блюд']],
+  ['who has left it within the second', false, []],
+])('why a code doesn’t apply is told to a guest %s', async (_, inCartNow, told) => {
+  const promo = { PromoCode: 'TEN', IsPromoApplied: false, ErrorMessages: ['Мало блюд', 'Не сегодня'] };
+  const { rerender } = render(<ActivePromo promo={promo} inCartNow removePromo={jest.fn()} />);
+  await pass(1000);
+  rerender(<ActivePromo promo={promo} inCartNow={inCartNow} removePromo={jest.fn()} />);
+  await pass(1000);
+  expect(jest.mocked(alert).mock.calls.map(([, text]) => text)).toEqual(told);
+});
