@@ -3,6 +3,7 @@ import type { MenuProduct, Nomenclature } from '../src/menu/types';
 import { inLanguage } from './data/languages';
 import type { DemoRestaurant } from './data/restaurants';
 import { canCook } from './kitchen';
+import { broughtLines, coffeeNote, givenUnits } from './offers';
 import { optionRecord, unitPrice } from './prices';
 import { giftReason, Position, specialOf } from './specials';
 import type { Draft, Line } from './state';
@@ -16,6 +17,8 @@ export interface Basket {
   /** Money before discounts. */
   amount: number;
   withDiscount: number;
+  /** The part of it that brings gifts: combos and timed discounts don't. */
+  towardsGift: number;
   /** Points for the dishes that are sold for them. */
   points: number;
 }
@@ -24,6 +27,10 @@ export interface Basket {
 function paidUnits(restaurant: DemoRestaurant, line: Line): number {
   return Math.max(0, line.count - (specialOf(restaurant.ID, line.productId)?.free ?? 0));
 }
+
+const bringsGifts = (restaurant: DemoRestaurant, menu: Nomenclature, { productId }: Line): boolean =>
+  menu.ProductsMap[productId]?.TypeOfCombine !== 'Lunch' &&
+  specialOf(restaurant.ID, productId)?.position !== Position.TimedDiscount;
 
 function toCartProduct(
   restaurant: DemoRestaurant,
@@ -35,7 +42,9 @@ function toCartProduct(
   const product: MenuProduct | undefined = menu.ProductsMap[line.productId];
   const option = product?.Options?.[line.optionId ?? ''];
   const price = unitPrice(menu, line, percent);
-  const position = specialOf(restaurant.ID, line.productId)?.position ?? Position.Default;
+  const special = specialOf(restaurant.ID, line.productId);
+  const given = givenUnits(restaurant, draft, line);
+  const Count = line.count + given;
   const isSold = canCook(menu, line);
   const AllowCourier = product?.CanOrderWithDelivery ?? false;
   const AllowPickup = product?.CanOrderWithPickup ?? false;
@@ -49,17 +58,18 @@ function toCartProduct(
     Option: option ? { ...option, Product: optionRecord(menu, line.optionId) as MenuProduct } : null,
     OptionID: line.optionId ?? null,
     Name: line.customName || product?.Name || gone,
-    Count: line.count,
+    Count,
     RealCount: line.count,
-    Price: { Amount: price.amount, WithDiscount: price.withDiscount },
+    // The given units make each of them cheaper, so that the line costs what the guest pays.
+    Price: { Amount: price.amount, WithDiscount: (price.withDiscount * line.count) / Count },
     FullPrice: price.amount * paidUnits(restaurant, line),
     Free: price.withDiscount === 0 && price.points === 0,
-    FixedCount: position === Position.RangedGift || position === Position.BirthdayPresent,
-    PositionType: position,
+    FixedCount: special?.most === 1,
+    PositionType: special?.position ?? Position.Default,
     Active: isSold,
-    Removed: false,
+    Removed: line.isTakenOut ?? false,
     Forbidden: false,
-    Invalid: !isSold || isWrongWay,
+    Invalid: !line.isTakenOut && (!isSold || isWrongWay),
     AllowCourier,
     AllowPickup,
     AllowInHall: true,
@@ -75,24 +85,26 @@ function toCartProduct(
       Name: menu.ProductsMap[productId]?.Name ?? '',
     })),
     ProductComposition: product?.Description ?? '',
+    CustomTextForSaleInfoInCart: given > 0 ? coffeeNote(restaurant) : '',
   } satisfies CartProduct;
 }
 
 /** `percent`: what a promotion takes off the dishes. */
 export function basketOf(restaurant: DemoRestaurant, menu: Nomenclature, draft: Draft, percent = 0): Basket {
-  const total = (cost: (line: Line) => number) => draft.lines.reduce((sum, line) => sum + cost(line), 0);
-  const withDiscount = total(
-    (line) => unitPrice(menu, line, percent).withDiscount * paidUnits(restaurant, line),
-  );
+  const ordered = draft.lines.filter((line) => !line.isTakenOut);
+  const total = (cost: (line: Line) => number) => ordered.reduce((sum, line) => sum + cost(line), 0);
+  const toPay = (line: Line) => unitPrice(menu, line, percent).withDiscount * paidUnits(restaurant, line);
+  const towardsGift = total((line) => (bringsGifts(restaurant, menu, line) ? toPay(line) : 0));
   return {
-    content: draft.lines.map((line) => {
+    content: [...draft.lines, ...broughtLines(restaurant, menu, draft)].map((line) => {
       const shown = toCartProduct(restaurant, menu, line, draft, percent);
       const from = specialOf(restaurant.ID, line.productId)?.from ?? 0;
-      if (withDiscount >= from) return shown;
+      if (towardsGift >= from || line.isTakenOut) return shown;
       return { ...shown, Forbidden: true, ForbiddenReason: giftReason(restaurant.language, from) };
     }),
     amount: total((line) => unitPrice(menu, line).amount * paidUnits(restaurant, line)),
-    withDiscount,
+    withDiscount: total(toPay),
+    towardsGift,
     points: total((line) => unitPrice(menu, line).points * line.count),
   };
 }

@@ -7,7 +7,8 @@ import type { Ask } from './call';
 import { restaurantInfoOf } from './data/geography';
 import { inLanguage, type Language, type Text } from './data/languages';
 import { type DemoRestaurant, settingsOf } from './data/restaurants';
-import { type Offers, offersFor } from './offers';
+import { GIFT_RULES } from './legalTexts';
+import { isCoffeeMissing, type Offers, offersFor } from './offers';
 import { deliveryTerms } from './prices';
 import { type AppliedPromo, promoFor } from './promo';
 import type { Draft, Session } from './state';
@@ -49,10 +50,10 @@ export interface Advantages {
 }
 
 /** Whose cart it is, and where. */
-type Visit = Pick<Ask, 'demo' | 'restaurant' | 'session'>;
+type Visit = Pick<Ask, 'demo' | 'restaurant' | 'session' | 'origin'>;
 
 /** What the promo code and the offers do to the cart. */
-export function advantagesOf({ demo, restaurant, session }: Visit): Advantages {
+export function advantagesOf({ demo, restaurant, session }: Omit<Visit, 'origin'>): Advantages {
   const draft = session.draft(restaurant.ID);
   const { amount } = basketOf(restaurant, demo.stock.menuOf(restaurant.ID), draft);
   const promo = promoFor(draft.promo, amount, restaurant.language);
@@ -83,6 +84,28 @@ function obstacles(session: Session, basket: Basket, partial: number): Text[] {
   }
   if (basket.points + partial <= session.guest.points) return [];
   return [['Баллов на эти блюда пока не хватает', 'Балів на ці страви поки не вистачає']];
+}
+
+/** What the restaurant likes to say about a cart. Guests may put it away. */
+function notes({ restaurant, session, origin }: Visit, basket: Basket): { Type: number; Text: string }[] {
+  const { language } = restaurant;
+  const about = `${origin}${GIFT_RULES}`;
+  const gifts: Text = [
+    `<b>Комбо и скидки дня не приближают подарок.</b><br>Подробнее: ${about}`,
+    `<b>Комбо та знижки дня не наближають подарунок.</b><br>Докладніше: ${about}`,
+  ];
+  const coffee: Text = [
+    'Ещё одна чашка такого же кофе, и третья <b>в подарок</b>',
+    'Ще одна чашка такої самої кави, і третя <b>в подарунок</b>',
+  ];
+  return [
+    ...(basket.towardsGift < basket.withDiscount
+      ? [{ Type: MessageType.Default, Text: inLanguage(language, gifts) }]
+      : []),
+    ...(isCoffeeMissing(restaurant, session.draft(restaurant.ID))
+      ? [{ Type: MessageType.DefaultCustom, Text: inLanguage(language, coffee) }]
+      : []),
+  ];
 }
 
 /** Popular dishes that the cart doesn't hold yet. */
@@ -126,12 +149,12 @@ export function clientState(visit: Visit): ClientState {
       ToPayWithPoints: total(basket.points),
       ToPayWithPartialPayPoints: total(partial),
       PartialPayPoints: partial,
-      ToPayWithMoneyWithoutExcludedItems: basket.withDiscount,
+      ToPayWithMoneyWithoutExcludedItems: basket.towardsGift,
     },
     Invalid: basket.content.some((line) => line.Invalid || line.Forbidden),
     Forbidden: false,
     Messages: messages,
-    MessagesV2: messages.map((Text) => ({ Type: MessageType.Important, Text })),
+    MessagesV2: [...messages.map((Text) => ({ Type: MessageType.Important, Text })), ...notes(visit, basket)],
     Promo: promo.record,
     Hash: hashOf(draft),
     OrderType: draft.orderType,

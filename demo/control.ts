@@ -74,6 +74,12 @@ export function addControl(app: FastifyInstance, demo: Demo): void {
       return demo.stock.list();
     });
 
+    control.delete('/demo/carts/dishes/:id', (request) => {
+      const { id } = request.params as { id: string };
+      demo.sessions.takeOut(id);
+      return {};
+    });
+
     control.post('/demo/reset', () => {
       demo.reset();
       return {};

@@ -29,6 +29,15 @@ const hashed = (password: string, salt: string): Buffer => scryptSync(password, 
 
 const WELCOME_POINTS = 300;
 
+/** The birthday of these guests is the day on which they sign in first, so that its presents can be tried at once. */
+const BORN_TODAY = ['79010101010', '380501010101'];
+
+/** Noon, which is the same day on every device from Hawaii to Kamchatka, in seconds. */
+function thisDayIn1992(now: number): number {
+  const today = new Date(now);
+  return Date.UTC(1992, today.getUTCMonth(), today.getUTCDate(), 12) / 1000;
+}
+
 export const CODE_LENGTH = 4;
 
 export const digits = (phone: string): string => phone.replace(/\D/g, '');
@@ -50,7 +59,8 @@ export class Guests {
     return [...this.guests.values()].some((guest) => guest !== by && guest.referralCode?.Text === code);
   }
 
-  create(phone: string, password: string): Guest {
+  /** @param now milliseconds of the server's clock */
+  create(phone: string, password: string, now = Date.now()): Guest {
     const id = randomUUID();
     const guest: Guest = {
       id,
@@ -60,7 +70,7 @@ export class Guests {
       surname: '',
       patronymic: '',
       email: '',
-      birthday: 0,
+      birthday: BORN_TODAY.includes(digits(phone)) ? thisDayIn1992(now) : 0,
       newsByEmail: true,
       newsBySms: true,
       points: WELCOME_POINTS,

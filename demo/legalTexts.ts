@@ -5,6 +5,12 @@ export interface LegalPage {
   sections: readonly { heading: Text; text: Text }[];
 }
 
+/**
+ * What the cart's message leads to. The application takes words with the name of a site for links, and this one must
+ * open without the internet.
+ */
+export const GIFT_RULES = '/lisaveta.example.com/gifts';
+
 /** Pages of the restaurant's site by their path. "$name" is the restaurant. */
 export const legalPages: Readonly<Record<string, LegalPage>> = {
   '/mobile-privacy': {
@@ -29,6 +35,18 @@ export const legalPages: Readonly<Record<string, LegalPage>> = {
         text: [
           'Кнопка «Удалить аккаунт» в личном кабинете стирает профиль, адреса и баллы сразу и навсегда.',
           'Кнопка «Видалити акаунт» в особистому кабінеті стирає профіль, адреси та бали одразу й назавжди.',
+        ],
+      },
+    ],
+  },
+  [GIFT_RULES]: {
+    title: ['Подарки к заказу', 'Подарунки до замовлення'],
+    sections: [
+      {
+        heading: ['Что приближает подарок', 'Що наближає подарунок'],
+        text: [
+          'Всё меню, кроме комбо и блюд со скидкой дня: они уже выгодны сами по себе.',
+          'Усе меню, крім комбо та страв зі знижкою дня: вони вже вигідні самі по собі.',
         ],
       },
     ],

@@ -32,6 +32,7 @@ async function main(): Promise<void> {
     .map((address) => `http://${address.address}:${port}`);
   if (!webRoot) return console.log(`The demo restaurants answer calls at ${server.url}`);
   console.log(`The demo restaurants are open: ${server.url}`);
+  console.log('A guest with the phone +7 901 010-10-10 has his birthday today.');
   if (neighbours.length > 0) console.log(`From other devices in the network: ${neighbours.join(', ')}`);
 }
 

@@ -11,6 +11,7 @@ export const Position = {
   BirthdayPresent: 1,
   RangedGift: 2,
   ForPoints: 3,
+  OneOfSeveral: 4,
   Additional: 5,
   TimedDiscount: 7,
 } as const;
@@ -24,6 +25,8 @@ export interface Special {
   position: (typeof Position)[keyof typeof Position];
   /** The dish that it is made of. */
   source: MenuProduct;
+  /** What `product` is an option of, when it is one. */
+  base?: MenuProduct;
   /** The cart sum from which the gift may be taken. */
   from?: number;
   /** Units that cost nothing. */
@@ -40,6 +43,12 @@ const gifts: readonly { from: Readonly<Record<Language, number>>; dishes: readon
   { from: { RU: 2500, UA: 1000 }, dishes: ['cheesecake', 'nuggets'] },
   { from: { RU: 4000, UA: 1600 }, dishes: ['cherry-pie', 'philadelphia'] },
 ];
+/** A gift that is one size of a dish. */
+const giftOption = { from: { RU: 2500, UA: 1000 }, dish: 'lemonade', option: '1000' };
+/** Large carts may have one of these. */
+const oneOfSeveral = { from: { RU: 3000, UA: 1200 }, dishes: ['honey-cake', 'fondant', 'waffles'] };
+/** What offers bring into the cart. */
+const brought = ['cola'];
 const birthdayPresents = ['tiramisu', 'napoleon', 'doughnuts', 'pavlova'];
 const forPoints = [
   'americano',
@@ -79,10 +88,36 @@ function specialsIn(menu: Nomenclature, restaurant: DemoRestaurant): readonly Sp
       return [{ product: { ...source, ...own, ...changes(source) }, position, source, ...rest }];
     });
 
+  const makeOption = (dish: string, option: string, from: number): Special[] => {
+    const source = menu.ProductsMap[dishId(restaurant, dish)];
+    const optionId = dishId(restaurant, dish, option);
+    const record = menu.ProductsMap[optionId];
+    const choice = source?.Options?.[optionId];
+    if (!source || !record || !choice) return [];
+    const own = { GroupID: NOBODY, Tags: {}, ...FREE };
+    const ID = idOf('special', String(Position.RangedGift), optionId);
+    const base = {
+      ...source,
+      ...own,
+      ID: idOf('special', String(Position.RangedGift), source.ID),
+      Options: { [ID]: { ...choice, ID } },
+      OptionsID: [ID],
+    };
+    return [
+      { product: { ...record, ...own, ID }, position: Position.RangedGift, source, base, from, most: 1 },
+    ];
+  };
+
   return [
     ...gifts.flatMap(({ from, dishes }) =>
       make(dishes, Position.RangedGift, () => FREE, { from: from[restaurant.language], most: 1 }),
     ),
+    ...makeOption(giftOption.dish, giftOption.option, giftOption.from[restaurant.language]),
+    ...make(oneOfSeveral.dishes, Position.OneOfSeveral, () => FREE, {
+      from: oneOfSeveral.from[restaurant.language],
+      most: 1,
+    }),
+    ...make(brought, Position.Default, () => FREE, { most: 1 }),
     ...make(birthdayPresents, Position.BirthdayPresent, () => FREE, { most: 1 }),
     ...make(forPoints, Position.ForPoints, inPoints),
     ...make(
@@ -109,7 +144,11 @@ function offeredBy(restaurantId: string): Offered {
   const specials = new Map(
     specialsIn(menu, restaurantById(restaurantId)).map((one) => [one.product.ID, one]),
   );
-  const records = Object.fromEntries([...specials].map(([id, { product }]) => [id, product]));
+  const records = Object.fromEntries(
+    [...specials.values()]
+      .flatMap(({ product, base }) => (base ? [base, product] : [product]))
+      .map((product) => [product.ID, product]),
+  );
   const made = { menu: { ...menu, ProductsMap: { ...menu.ProductsMap, ...records } }, specials };
   offered.set(restaurantId, made);
   return made;

@@ -13,6 +13,8 @@ export interface Line {
   modifiers: Readonly<Record<string, number>>;
   slots: readonly SlotChoice[];
   customName?: string;
+  /** By the restaurant: it isn't ordered until the guest brings it back. */
+  isTakenOut?: boolean;
 }
 
 export interface SlotChoice {
@@ -77,6 +79,12 @@ export class Session {
   setDraft(restaurantId: string, draft: Draft): void {
     this.drafts.set(restaurantId, draft);
   }
+
+  takeOut(productId: string): void {
+    for (const line of [...this.drafts.values()].flatMap((draft) => draft.lines)) {
+      if (line.productId === productId) line.isTakenOut = true;
+    }
+  }
 }
 
 export class Sessions {
@@ -99,6 +107,11 @@ export class Sessions {
     const session = new Session(id);
     this.sessions.set(id, session);
     return session;
+  }
+
+  /** The restaurant takes a dish out of every cart that holds it. */
+  takeOut(productId: string): void {
+    for (const session of this.sessions.values()) session.takeOut(productId);
   }
 
   clear(): void {

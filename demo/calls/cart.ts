@@ -4,7 +4,7 @@ import { type Ask, type Calls, isRecord, isTrue, Refusal, text } from '../call';
 import { clientState } from '../clientState';
 import { inLanguage } from '../data/languages';
 import { canCook, type Dish, isListed, misfit, missing } from '../kitchen';
-import { chooseOffer } from '../offers';
+import { broughtLines, chooseOffer, declineBrought } from '../offers';
 import { priceInPoints } from '../prices';
 import { promoRefusal } from '../promo';
 import { giftReason, Position, type Special, specialOf } from '../specials';
@@ -69,12 +69,12 @@ function objection(
   { position, from = 0 }: Partial<Special> = {},
 ): OfferCheckReport | undefined {
   const { language } = ask.restaurant;
-  const total = clientState(ask).Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
+  const sum = clientState(ask).Cart?.ToPayWithMoneyWithoutExcludedItems ?? 0;
   const no = (Message: string) => ({ MustBeConfirmed: false, Message });
-  if (position === Position.RangedGift && total < from) return no(giftReason(language, from));
+  if (sum < from) return no(giftReason(language, from));
   if (
     position === Position.RangedGift &&
-    otherGifts(ask, product?.ID).length > 0 &&
+    others(ask, position, product?.ID).length > 0 &&
     !isTrue(ask.query.confirmed)
   ) {
     const Message = inLanguage(language, [
@@ -94,11 +94,11 @@ function objection(
   return undefined;
 }
 
-const otherGifts = (ask: Ask, productId?: string): Line[] =>
+/** The other gifts of this kind in the cart. */
+const others = (ask: Ask, position: Special['position'], productId?: string): Line[] =>
   draftOf(ask).lines.filter(
     (line) =>
-      line.productId !== productId &&
-      specialOf(ask.restaurant.ID, line.productId)?.position === Position.RangedGift,
+      line.productId !== productId && specialOf(ask.restaurant.ID, line.productId)?.position === position,
   );
 
 function addProduct(ask: Ask) {
@@ -106,7 +106,8 @@ function addProduct(ask: Ask) {
   const menu = demo.stock.menuOf(restaurant.ID);
   const dish = dishOf(ask);
   const special = specialOf(restaurant.ID, dish.productId);
-  if (!special && !isListed(menu, dish.productId)) {
+  const isBrought = special?.position === Position.Default;
+  if (isBrought || (!special && !isListed(menu, dish.productId))) {
     throw new Refusal(2, inLanguage(restaurant.language, ['Продукт не найден', 'Продукт не знайдено']));
   }
   // Gifts and the like come as they are: the guest has nothing to choose.
@@ -118,14 +119,14 @@ function addProduct(ask: Ask) {
   if (OfferCheckReport) return { ...changed(ask, false), OfferCheckReport };
 
   const draft = draftOf(ask);
-  if (special?.position === Position.RangedGift) {
-    const replaced = otherGifts(ask, dish.productId);
+  if (special?.position === Position.RangedGift || special?.position === Position.OneOfSeveral) {
+    const replaced = others(ask, special.position, dish.productId);
     draft.lines = draft.lines.filter((line) => !replaced.includes(line));
   }
   const sent = isRecord(ask.body.product) ? ask.body.product : {};
   const count = Math.max(1, Math.trunc(Number(sent.count)) || 1);
   const most = special?.most ?? MOST;
-  const same = draft.lines.find((line) => isSameDish(line, dish));
+  const same = draft.lines.find((line) => !line.isTakenOut && isSameDish(line, dish));
   if (!same) draft.lines.push({ id: randomUUID(), count: Math.min(most, count), ...dish });
   else if (same.count >= most) return changed(ask, false);
   else same.count = Math.min(most, same.count + count);
@@ -134,6 +135,13 @@ function addProduct(ask: Ask) {
 
 function setCount(ask: Ask, countFor: (line: Line) => number) {
   const draft = draftOf(ask);
+  const menu = ask.demo.stock.menuOf(ask.restaurant.ID);
+  const brought = broughtLines(ask.restaurant, menu, draft).find(({ id }) => id === ask.query.item);
+  if (brought) {
+    const isUnwanted = countFor(brought) < 1;
+    if (isUnwanted) declineBrought(ask.restaurant, draft);
+    return changed(ask, isUnwanted);
+  }
   const line = draft.lines.find(({ id }) => id === ask.query.item);
   const wanted = line ? countFor(line) : Number.NaN;
   if (!line || Number.isNaN(wanted)) return changed(ask, false);
@@ -160,6 +168,11 @@ export const cartCalls: Calls = {
     setCount(ask, (line) => line.count - Math.trunc(Number(ask.query.count ?? line.count))),
   'POST /cart/restoreProduct': (ask) => {
     const draft = draftOf(ask);
+    const takenOut = draft.lines.find(({ id, isTakenOut }) => isTakenOut && id === ask.query.item);
+    if (takenOut) {
+      takenOut.isTakenOut = false;
+      return true;
+    }
     const line = draft.removed.get(ask.query.item ?? '');
     if (!line) return false;
     draft.removed.delete(line.id);
@@ -168,9 +181,9 @@ export const cartCalls: Calls = {
   },
   'GET /cart/removeCartContent': (ask) => {
     const draft = draftOf(ask);
-    const menu = ask.demo.stock.menuOf(ask.restaurant.ID);
-    const stays = (line: Line) => isTrue(ask.query.onlyUnavailable) && canCook(menu, line);
-    draft.lines = draft.lines.filter(stays);
+    const available = clientState(ask).Cart?.Content.filter((line) => line.Active) ?? [];
+    const kept = isTrue(ask.query.onlyUnavailable) ? available.map((line) => line.ID) : [];
+    draft.lines = draft.lines.filter((line) => kept.includes(line.id));
     return true;
   },
 

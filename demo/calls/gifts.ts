@@ -1,4 +1,5 @@
 import { type Ask, type Calls, signedIn, text } from '../call';
+import { clientState } from '../clientState';
 import { settingsOf } from '../data/restaurants';
 import { basePrice } from '../prices';
 import { Position, type Special, specialsOf } from '../specials';
@@ -54,6 +55,12 @@ function birthdayPresents(ask: Ask) {
   };
 }
 
+/** Those of which this cart may have one. */
+function severalGifts(ask: Ask): readonly Special[] {
+  const sum = clientState(ask).Cart?.ToPayWithMoneyWithoutExcludedItems ?? 0;
+  return specialsOf(ask.restaurant.ID, Position.OneOfSeveral).filter(({ from = 0 }) => sum >= from);
+}
+
 /** Pieces of one dish that a timed discount offers, and hours that it lasts. */
 const TIMED = { pieces: 20, hours: 2 };
 
@@ -78,9 +85,9 @@ function timedDiscounts({ demo, restaurant }: Ask) {
 
 export const giftCalls: Calls = {
   'GET /api/json/gifts-ranged': ({ restaurant }) => ({
-    Gifts: specialsOf(restaurant.ID, Position.RangedGift).map(({ product, from, most }) => ({
+    Gifts: specialsOf(restaurant.ID, Position.RangedGift).map(({ product, base, from, most }) => ({
       GiftProductID: product.ID,
-      GiftBaseProductID: NOBODY,
+      GiftBaseProductID: base?.ID ?? NOBODY,
       AvailableFromCartSum: from,
       MaxCount: most,
     })),
@@ -103,6 +110,8 @@ export const giftCalls: Calls = {
   }),
   'PATCH /api/json/birthday-selected-present': ({ body }) => ({ ProductID: text(body.ProductID) || NOBODY }),
 
-  'GET /api/json/offers-state': () => ({ MultipleGiftsAvailable: false }),
-  'GET /api/json/gifts-multiple': () => ({ Gifts: [] }),
+  'GET /api/json/offers-state': (ask) => ({ MultipleGiftsAvailable: severalGifts(ask).length > 0 }),
+  'GET /api/json/gifts-multiple': (ask) => ({
+    Gifts: severalGifts(ask).map(({ product, most }) => ({ GiftProductID: product.ID, MaxCount: most })),
+  }),
 };

@@ -42,7 +42,7 @@ function refusalOf(ask: Ask): keyof typeof refusals | undefined {
   const state = clientState(ask);
   const form = state.StateOrderData ?? {};
   const total = state.Cart?.ToPayWithMoneyActive?.WithDiscount ?? 0;
-  if (!state.Cart?.Content.length) return 'emptyCart';
+  if (!state.Cart?.Content.some((line) => !line.Removed)) return 'emptyCart';
   if (state.OrderType === undefined) return 'orderType';
   if (state.Invalid) return 'invalidCart';
   if (state.MessagesV2?.some((message) => message.Type === 1)) return 'points';
@@ -90,6 +90,8 @@ function sendOrder(ask: Ask) {
   if (refusal) throw new Refusal(refusals[refusal]);
   // A guest who sends the same cart again gives up the payment begun before.
   for (const order of unpaid(ask)) order.cancelled = demo.now();
+  const draft = session.draft(restaurant.ID);
+  draft.lines = draft.lines.filter((line) => !line.isTakenOut);
   const order = demo.orders.place(restaurant, session, clientState(ask), demo.now());
   if (!isPaidOnline(order)) accept(demo, order);
   return { OrderID: order.id };

@@ -1,0 +1,122 @@
+/** @jest-environment node */
+import type { CartProduct, ClientState } from '../src/cart/types';
+import { askServer } from './askForTest';
+import { dishId, menuOf } from './data/menu';
+import { tihorechye } from './data/restaurants';
+import { type DemoServer, startDemo } from './server';
+import { Position, specialsOf } from './specials';
+
+// A package of the file plug-in that the test runner can't load as it is; only downloads need it.
+jest.mock('content-disposition', () => ({ create: () => 'attachment' }));
+
+let server: DemoServer;
+beforeAll(async () => {
+  server = await startDemo({ latency: 0 });
+});
+afterAll(() => server.close());
+beforeEach(() => server.demo.reset());
+
+const ask = async (path: string, query = {}, method?: 'POST') =>
+  (await askServer(server.url, path, { query, method })).json();
+const put = async (productID: string, count = 1) =>
+  (await askServer(server.url, '/cart/addProduct', { form: { product: { productID, count } } })).json();
+
+const idOfDish = (key: string) => dishId(tihorechye, key);
+const priceOf = (key: string) => menuOf(tihorechye.ID).ProductsMap[idOfDish(key)]?.Price ?? 0;
+
+async function stateOf() {
+  const { answer }: { answer: ClientState } = await ask('/client/state');
+  const lines = answer.Cart?.Content ?? [];
+  return {
+    answer,
+    lines,
+    line: (key: string) => lines.find((line) => line.ProductID === idOfDish(key)),
+    total: answer.Cart?.ToPayWithMoneyActive?.WithDiscount,
+    types: answer.MessagesV2?.map((message) => message.Type),
+  };
+}
+
+const costOf = ({ Price, Count }: CartProduct) => Price.WithDiscount * Count;
+
+test('every third coffee is given, and the line costs what the guest pays', async () => {
+  await put(idOfDish('americano'));
+  expect((await stateOf()).types).toEqual([3]);
+  await put(idOfDish('americano'));
+  const { line, total, types } = await stateOf();
+  const coffee = line('americano');
+  expect(coffee).toMatchObject({ Count: 3, RealCount: 2, CustomTextForSaleInfoInCart: expect.any(String) });
+  expect(coffee && costOf(coffee)).toBeCloseTo(2 * priceOf('americano'));
+  expect(total).toBe(2 * priceOf('americano'));
+  expect(types).toEqual([]);
+});
+
+test('a drink comes with a set of rolls, until the guest takes it out', async () => {
+  await put(idOfDish('roll-set'));
+  const { lines, answer } = await stateOf();
+  expect(lines).toMatchObject([{}, { Free: true, Count: 1, FixedCount: true }]);
+  await ask('/cart/removeProduct', { item: lines[1]?.ID, count: 1 }, 'POST');
+  expect((await stateOf()).lines).toHaveLength(1);
+
+  const group = answer.OffersInUsed?.find((offer) => offer.IsOfferAddItem);
+  await ask('/cart/cancelOffer', { categoryID: group?.ID, isCanceled: false });
+  expect((await stateOf()).lines).toHaveLength(2);
+});
+
+test('a large cart may have one gift of several; combos bring none', async () => {
+  const [first, second] = specialsOf(tihorechye.ID, Position.OneOfSeveral).map(({ product }) => product.ID);
+  const isOffered = async () => (await ask('/api/json/offers-state')).answer.MultipleGiftsAvailable;
+  await put(idOfDish('roll-set'));
+  const [timed] = specialsOf(tihorechye.ID, Position.TimedDiscount);
+  await put(timed?.product.ID ?? '', 3);
+  expect((await stateOf()).total).toBeGreaterThan(3000);
+  expect(await isOffered()).toBe(false);
+  expect((await put(first ?? '')).answer).toMatchObject({ CartChanged: false });
+  expect((await stateOf()).types).toEqual([0]);
+
+  await put(idOfDish('roll-set'));
+  expect(await isOffered()).toBe(true);
+  await put(first ?? '');
+  expect((await put(second ?? '')).answer).toMatchObject({ CartChanged: true });
+  const gifts = (await stateOf()).lines.filter((line) => line.PositionType === Position.OneOfSeveral);
+  expect(gifts).toMatchObject([{ ProductID: second }]);
+});
+
+test('the restaurant takes a dish out of a cart, and the guest brings it back', async () => {
+  await put(idOfDish('borsch'));
+  await put(idOfDish('cola'));
+  server.demo.sessions.takeOut(idOfDish('borsch'));
+  const { line, total, answer } = await stateOf();
+  expect(line('borsch')?.Removed).toBe(true);
+  expect(total).toBe(priceOf('cola'));
+  expect(answer.Invalid).toBe(false);
+  await ask('/cart/restoreProduct', { item: line('borsch')?.ID }, 'POST');
+  expect((await stateOf()).total).toBe(priceOf('cola') + priceOf('borsch'));
+
+  server.demo.stock.set(idOfDish('cola'), 'sold out');
+  expect((await stateOf()).line('cola')?.Active).toBe(false);
+  await ask('/cart/removeCartContent', { onlyUnavailable: true });
+  expect((await stateOf()).lines).toMatchObject([{ ProductID: idOfDish('borsch') }]);
+});
+
+test('a gift can be one size of a dish', async () => {
+  await put(idOfDish('roll-set'), 2);
+  const { Gifts } = (await ask('/api/json/gifts-ranged')).answer;
+  const sized = Gifts.filter(
+    (gift: { GiftBaseProductID: string }) => !/^[0-]*$/.test(gift.GiftBaseProductID),
+  );
+  expect(sized).toHaveLength(1);
+  const { ProductsMap } = (await ask('/api/json/lightnomenclature')).answer;
+  const { GiftProductID, GiftBaseProductID } = sized[0];
+  expect(ProductsMap[GiftBaseProductID].Options[GiftProductID]).toMatchObject({ Name: '1 л' });
+  expect((await put(GiftProductID)).answer).toMatchObject({ CartChanged: true });
+});
+
+test('one guest of the demo was born today', async () => {
+  const phone = '+79010101010';
+  const code = server.demo.guests.sendCode(phone);
+  await askServer(server.url, '/api/json/user/register', { form: { phone, code } });
+  expect((await ask('/api/json/birthday-presents')).answer).toMatchObject({
+    ClientDataFilled: true,
+    InBirthdayPeriod: true,
+  });
+});
