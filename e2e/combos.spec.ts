@@ -72,6 +72,9 @@ for (const [promo, price] of [
     expect(await cartOf(page, server)).toEqual([
       { Name: 'Обед за 399', price, parts: ['Том ям с креветками', 'Стейк из лосося', 'Ягодный морс'] },
     ]);
+    const sent = server.demo.journal.list('/cart/addProduct').at(-1);
+    expect(sent?.query).not.toContain('availableForRestoration');
+    expect(sent?.body).toMatch(/^slots%5B0%5D%5BID%5D=.*&product%5BoptionID%5D=&product%5Bcount%5D=1$/);
   });
 }
 

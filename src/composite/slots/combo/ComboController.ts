@@ -1,22 +1,18 @@
 import { SingleAdd } from '../../../cart/SingleAdd';
 import { AppConfigService } from '../../../core/AppConfigService';
 import type { PriceModifiedMap } from '../../../menu/discounts/types';
-import { getProductPriceModified } from '../../../menu/prices';
 import type { ById, StoredProduct } from '../../../menu/types';
-import { toHundredths } from '../../../theme/price';
 import { Theme } from '../../../theme/Theme';
 import type { ApplicationScreenProps } from '../../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../../ui/screens/BaseController';
 import type { ProductSlot } from '../../types';
-import { getSlotDishes, getWhole, isComplete } from '../composition';
+import { getWhole, isComplete } from '../composition';
 import type { addCombineToCart } from '../thunks';
 import type { SlotChoices } from '../types';
+import { type ComboPrice, getComboDishes, getComboPrice, preselect } from './combo';
 
 /** In ms from the success to the screen's closing. */
 const CLOSE_DELAY = 1000;
-
-/** Larger sets begin empty: nobody would look through so many dishes for the one that he didn't want. */
-const MOST_PRESELECTED = 3;
 
 export interface ComboProps extends ApplicationScreenProps {
   /** Absent when the menu has it no longer. */
@@ -44,11 +40,9 @@ export class ComboController extends BaseController<ComboProps, ComboState> {
   );
 
   getInitialState(): ComboState {
-    const slots = this.getProductSlots();
-    const isPreselected =
-      !AppConfigService.getInstance().disableComboAutoSelect && slots.length <= MOST_PRESELECTED;
+    const isEmpty = AppConfigService.getInstance().disableComboAutoSelect;
     return {
-      selectedSlots: isPreselected ? preselect(slots, this.props.menu) : [],
+      selectedSlots: isEmpty ? [] : preselect(this.getProductSlots(), this.props.menu),
       addToCartInProccess: false,
     };
   }
@@ -80,29 +74,9 @@ export class ComboController extends BaseController<ComboProps, ComboState> {
     });
   };
 
-  // The price
-
-  getComboDefaultPrice(): number {
+  getPrice(): ComboPrice | null {
     const { priceModified, product } = this.props;
-    if (!product) return 0;
-    const { ID, Price, PriceToPay } = getWhole(product).record;
-    return getProductPriceModified(ID, product.priceModifiedGroupId, priceModified) ?? (PriceToPay || Price);
-  }
-
-  /** What the chosen dishes cost beside the combo. */
-  getComboAddedValues(): readonly { name: string; addedValue: number }[] {
-    return this.getChoices().flatMap((dish) =>
-      dish?.PriceToPay ? [{ name: dish.Name, addedValue: dish.PriceToPay }] : [],
-    );
-  }
-
-  getComboPriceToPay(): number {
-    return toHundredths(
-      this.getComboAddedValues().reduce(
-        (sum, { addedValue }) => sum + addedValue,
-        this.getComboDefaultPrice(),
-      ),
-    );
+    return product ? getComboPrice(product, this.getChoices(), priceModified) : null;
   }
 
   // The cart
@@ -120,20 +94,4 @@ export class ComboController extends BaseController<ComboProps, ComboState> {
       this.props.addCombineToCart(product, choices, 1, onSuccess, onFailure),
     );
   }
-}
-
-/** The dishes that can be looked at for the slot. Some of them may be sold out. */
-export const getComboDishes = (slot: ProductSlot, menu: ById<StoredProduct>): readonly StoredProduct[] =>
-  getSlotDishes(slot, menu).filter(({ Active }) => Active !== false);
-
-/** Slot by slot the first dish that can be had and that no earlier slot has. */
-function preselect(slots: readonly ProductSlot[], menu: ById<StoredProduct>): readonly (string | null)[] {
-  const taken: (string | null)[] = [];
-  for (const slot of slots) {
-    const dish = getComboDishes(slot, menu).find(
-      ({ DisabledOnTerminal, ID, InStopList }) => !InStopList && !DisabledOnTerminal && !taken.includes(ID),
-    );
-    taken.push(dish?.ID ?? null);
-  }
-  return taken;
 }

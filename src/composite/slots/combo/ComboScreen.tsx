@@ -8,6 +8,7 @@ import type { StoredProduct } from '../../../menu/types';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { PictureScroll } from '../../../product/screen/PictureScroll';
 import type { RootState } from '../../../store/types';
+import { toHundredths } from '../../../theme/price';
 import { Theme } from '../../../theme/Theme';
 import { BottomButtonScreen } from '../../../ui/screens/BottomButtonScreen';
 import { Image } from '../../../ui/widgets/Image';
@@ -81,18 +82,15 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
 
   /** Only when the dishes cost something beside the combo. */
   private renderPrices(): ReactNode {
-    const surcharges = this.getController().getComboAddedValues();
-    if (surcharges.length === 0) return null;
+    const price = this.getController().getPrice();
+    if (!price || price.surcharges.length === 0) return null;
     const { sign } = globals.currency.main;
     return (
       <View>
-        <InfoRow
-          title={Theme.dictionary.product.comboPrice}
-          value={`${this.getController().getComboDefaultPrice()} ${sign}`}
-        />
-        {surcharges.map(({ name, addedValue }, position) => (
+        <InfoRow title={Theme.dictionary.product.comboPrice} value={`${toHundredths(price.combo)} ${sign}`} />
+        {price.surcharges.map(({ name, addedValue }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a dish can be there twice
-          <InfoRow key={position} title={name} value={`+${addedValue} ${sign}`} />
+          <InfoRow key={position} title={name} value={`+${toHundredths(addedValue)} ${sign}`} />
         ))}
       </View>
     );
@@ -102,7 +100,7 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
     if (!this.props.product) return null;
     return this.getButton({
       label: Theme.dictionary.product.addToCart,
-      price: this.getController().getComboPriceToPay(),
+      price: this.getController().getPrice()?.total,
       loading: this.state.addToCartInProccess,
     });
   }

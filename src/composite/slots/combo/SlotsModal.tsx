@@ -13,7 +13,7 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { TopLeftCloseButton } from '../../../ui/buttons/TopLeftCloseButton';
 import { LayerPresses } from '../../../ui/LayerPresses';
 import type { ProductSlot } from '../../types';
-import { getComboDishes } from './ComboController';
+import { getComboDishes } from './combo';
 import { SlotModalItem } from './SlotModalItem';
 
 /** In ms. */
@@ -42,7 +42,9 @@ export function SlotsModal({ slot, selectedItem, onSlotChanged, navigation }: Sl
       dishes.findIndex(({ ID }) => ID === selectedItem),
     ),
   );
-  const [current, setCurrent] = useState(start);
+  const [seen, setSeen] = useState(start);
+  // The menu may have been read again, with fewer dishes.
+  const current = Math.min(seen, dishes.length - 1);
   const list = useRef<FlatList>(null);
   const { backdrop, scale, isLeaving, close } = useEntrance(navigation.goBack);
 
@@ -55,7 +57,7 @@ export function SlotsModal({ slot, selectedItem, onSlotChanged, navigation }: Sl
   const onScroll = (offset: number) => {
     const next = Math.min(Math.max(0, Math.round(offset / interval)), dishes.length - 1);
     if (next === current) return;
-    setCurrent(next);
+    setSeen(next);
     triggerLight();
   };
 
@@ -89,7 +91,7 @@ export function SlotsModal({ slot, selectedItem, onSlotChanged, navigation }: Sl
               )}
               extraData={current}
               getItemLayout={(_data, index) => ({ length: interval, offset: index * interval, index })}
-              initialScrollIndex={Math.min(current, dishes.length - 1)}
+              initialScrollIndex={current}
               snapToInterval={interval}
               disableIntervalMomentum
               decelerationRate={Platform.OS === 'android' ? 0.7 : 0}
@@ -172,13 +174,19 @@ function useEntrance(goBack: () => void) {
   return { backdrop, scale, isLeaving, close };
 }
 
-const { fonts, sizes } = Theme;
+const { fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.6)' },
   list: { flexGrow: 0 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  emptyText: { ...fonts.title, color: '#fff' },
+  emptyText: {
+    ...fonts.title,
+    padding: 2 * sizes.padding,
+    borderRadius: 2 * radius.card,
+    overflow: 'hidden',
+    backgroundColor: uiColors.card,
+  },
   steps: {
     flexDirection: 'row',
     alignItems: 'center',

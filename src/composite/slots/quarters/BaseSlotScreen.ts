@@ -52,8 +52,6 @@ export class BaseSlotScreen<
 
   override screenDidAppear(): void {
     this.takeSlots();
-    const { product } = this.props;
-    if (product) this.getAnalyticsService().onScreenOpened(product.Name);
   }
 
   override screenDidUpdate(previous: Readonly<Props>): void {

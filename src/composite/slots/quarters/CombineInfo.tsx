@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import { globals } from '../../../core/globals';
+import { toHundredths } from '../../../theme/price';
 import { Theme } from '../../../theme/Theme';
 import { getTimingAnimation } from '../../../ui/animations';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -64,7 +65,10 @@ export function CombineInfo({ composition: { product, slots } }: { composition: 
           }
           return (
             <View key={ID}>
-              <InfoRow title={dish.Name} value={`${dish.PriceToPay ?? 0} ${globals.currency.main.sign}`} />
+              <InfoRow
+                title={dish.Name}
+                value={`${toHundredths(dish.PriceToPay ?? 0)} ${globals.currency.main.sign}`}
+              />
               {showFullInfo && <Text style={styles.description}>{dish.Description}</Text>}
             </View>
           );

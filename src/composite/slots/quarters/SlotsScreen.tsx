@@ -40,6 +40,12 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
     0,
   );
 
+  override screenDidAppear(): void {
+    super.screenDidAppear();
+    const { product } = this.props;
+    if (product) this.getAnalyticsService().onScreenOpened(product.Name);
+  }
+
   override screenWillUnmount(): void {
     this.adding.leave();
     const { own } = this.state;
