@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { menuOf } from '../demo/data/menu';
-import { tihorechye } from '../demo/data/restaurants';
+import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import { ask, cartOf, enterMenu, expect, leaveFor, test } from './test';
 
 async function openDish(page: Page, category: string, dish: string): Promise<void> {
@@ -21,7 +21,7 @@ const idInSlot = (set: string, name: string): string => {
   return ids.find((id) => ProductsMap[id]?.Name === name) ?? '';
 };
 
-const buyButton = (page: Page) => page.getByRole('button', { name: /^В корзину.*₽/ });
+const buyButton = (page: Page) => page.getByRole('button', { name: /^(В корзину|До кошику).*[₽₴]/ });
 const slot = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true });
 const quarter = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}, \\d`) });
 
@@ -142,4 +142,14 @@ test('the menu changes under the open screens', async ({ open, server }) => {
   await expect(slot(page, 'Четвертинка 2, Пепперони, +195 ₽')).toBeVisible();
   await isGone(idOf('Пицца из четвертинок'));
   await leaveUnavailable();
+});
+
+test('the other restaurant speaks its own language and money', async ({ open, server }) => {
+  const page = await open();
+  await enterMenu(page, vyshnehrad, 'Швидке замовлення');
+  await openDish(page, 'Комбо', 'Обід за 159');
+  await expect(buyButton(page)).toContainText('159 ₴');
+  await buyButton(page).click();
+  await expect(buyButton(page)).toBeHidden();
+  expect((await cartOf(page, server)).map(({ price }) => price)).toEqual([159]);
 });

@@ -24,7 +24,7 @@ export function getWhole(product: StoredProduct): Whole {
 export const getSlotDishes = (
   { ValidProductsIds }: ProductSlot,
   products: ById<StoredProduct>,
-): readonly StoredProduct[] => ValidProductsIds.flatMap((id) => byId(products, id) ?? []);
+): readonly StoredProduct[] => [...new Set(ValidProductsIds)].flatMap((id) => byId(products, id) ?? []);
 
 /** Nothing is missing that must be chosen. */
 export const isComplete = (slots: readonly ProductSlot[], choices: SlotChoices): boolean =>

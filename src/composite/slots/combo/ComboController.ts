@@ -9,7 +9,7 @@ import type { ProductSlot } from '../../types';
 import { getWhole, isComplete } from '../composition';
 import type { addCombineToCart } from '../thunks';
 import type { SlotChoices } from '../types';
-import { type ComboPrice, getComboDishes, getComboPrice, preselect } from './combo';
+import { type ComboPrice, getComboPrice, getDishesToHave, preselect } from './combo';
 
 /** In ms from the success to the screen's closing. */
 const CLOSE_DELAY = 1000;
@@ -28,7 +28,7 @@ export interface ComboState {
   addToCartInProccess: boolean;
 }
 
-/** What the guest does with a combo. What the menu no longer offers counts as not chosen, whatever the state says. */
+/** What the guest does with a combo. What can't be had any more counts as not chosen, whatever the state says. */
 export class ComboController extends BaseController<ComboProps, ComboState> {
   private readonly adding = new SingleAdd(
     {
@@ -51,8 +51,6 @@ export class ComboController extends BaseController<ComboProps, ComboState> {
     this.adding.leave();
   }
 
-  // The dishes
-
   getProductSlots(): readonly ProductSlot[] {
     const { product } = this.props;
     return product ? getWhole(product).slots : [];
@@ -61,7 +59,7 @@ export class ComboController extends BaseController<ComboProps, ComboState> {
   getChoices(): SlotChoices {
     const { selectedSlots } = this.getState();
     return this.getProductSlots().map((slot, position) =>
-      getComboDishes(slot, this.props.menu).find(({ ID }) => ID === selectedSlots[position]),
+      getDishesToHave(slot, this.props.menu).find(({ ID }) => ID === selectedSlots[position]),
     );
   }
 
@@ -78,8 +76,6 @@ export class ComboController extends BaseController<ComboProps, ComboState> {
     const { priceModified, product } = this.props;
     return product ? getComboPrice(product, this.getChoices(), priceModified) : null;
   }
-
-  // The cart
 
   onAddToCartPressed(): void {
     const { product } = this.props;

@@ -13,6 +13,12 @@ const MOST_PRESELECTED = 3;
 export const getComboDishes = (slot: ProductSlot, menu: ById<StoredProduct>): readonly StoredProduct[] =>
   getSlotDishes(slot, menu).filter(({ Active }) => Active !== false);
 
+/** Those of them that the slot can be filled with now. */
+export const getDishesToHave = (slot: ProductSlot, menu: ById<StoredProduct>): readonly StoredProduct[] =>
+  getComboDishes(slot, menu).filter(
+    ({ DisabledOnTerminal, InStopList }) => !InStopList && !DisabledOnTerminal,
+  );
+
 /** Slot by slot the id of the first dish that can be had and that no earlier slot has. */
 export function preselect(
   slots: readonly ProductSlot[],
@@ -21,9 +27,7 @@ export function preselect(
   const taken: (string | null)[] = [];
   if (slots.length > MOST_PRESELECTED) return taken;
   for (const slot of slots) {
-    const dish = getComboDishes(slot, menu).find(
-      ({ DisabledOnTerminal, ID, InStopList }) => !InStopList && !DisabledOnTerminal && !taken.includes(ID),
-    );
+    const dish = getDishesToHave(slot, menu).find(({ ID }) => !taken.includes(ID));
     taken.push(dish?.ID ?? null);
   }
   return taken;
