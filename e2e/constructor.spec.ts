@@ -9,8 +9,8 @@ async function choose(page: Page, ...names: readonly string[]): Promise<void> {
   for (const name of names) await part(page, name).first().click();
 }
 
-const isOwnPizza = (text: string) => menuOf(tihorechye.ID).ProductsMap[text]?.Name === 'Пицца по-своему';
-const ownPizza = Object.keys(menuOf(tihorechye.ID).ProductsMap).find(isOwnPizza) ?? '';
+/** In ms. A sheet takes no keys while it comes. */
+const SHEET_OPENS = 300;
 
 test('a guest builds a pizza, reads what is missing, names it and buys it at the second attempt', async ({
   open,
@@ -35,12 +35,14 @@ test('a guest builds a pizza, reads what is missing, names it and buys it at the
 
   await buy.click();
   await expect(name).toBeFocused();
+  await page.waitForTimeout(SHEET_OPENS);
   await name.fill('Ой');
   await expect(page.getByRole('button', { name: 'Отправить' })).toBeDisabled();
   await name.press('Enter');
   await expect(dialog).toContainText('от 3х до 30 символов');
   await understood.click();
   await expect(name).toBeFocused();
+  await page.waitForTimeout(SHEET_OPENS);
 
   server.demo.switches.set({ path: '/cart/addProduct', code: 1, times: 1 });
   await name.fill('Пятница');
@@ -81,16 +83,17 @@ test('the menu changes under the open screen', async ({ open, server }) => {
   const buy = page.getByRole('button', { name: /^В корзину.*₽/ });
   await expect(buy).toContainText('440 ₽');
 
-  const black = Object.values(menuOf(tihorechye.ID).ProductsMap[ownPizza]?.Options ?? {}).find(
-    (option) => option.Name === 'Чёрное',
+  const ownPizza = Object.values(menuOf(tihorechye.ID).ProductsMap).find(
+    ({ Name }) => Name === 'Пицца по-своему',
   );
+  const black = Object.values(ownPizza?.Options ?? {}).find(({ Name }) => Name === 'Чёрное');
   server.demo.stock.set(black?.ID ?? '', 'gone');
   await leaveFor(page, 61);
   await expect(page.getByRole('radio', { name: 'Чёрное' })).toBeHidden();
   await expect(page.getByRole('radio', { name: 'Классическое' })).toBeChecked();
   await expect(buy).toContainText('400 ₽');
 
-  server.demo.stock.set(ownPizza, 'gone');
+  server.demo.stock.set(ownPizza?.ID ?? '', 'gone');
   await leaveFor(page, 61);
   await expect(page.getByText('Продукт больше не доступен')).toBeVisible();
   await page.getByRole('button', { name: 'Назад' }).last().click();
