@@ -25,10 +25,12 @@ test('a guest builds a pizza, reads what is missing, names it and buys it at the
   const understood = dialog.getByRole('button', { name: /^ok|ок$/i });
   const name = page.getByRole('textbox', { name: 'Придумайте название' });
   await expect(buy).toContainText('290 ₽');
+  await part(page, 'Руккола').scrollIntoViewIfNeeded();
 
   await buy.click();
   await expect(dialog).toContainText('категории "Соус"');
   await understood.click();
+  await expect(part(page, 'Барбекю')).toBeInViewport({ ratio: 1 });
   await choose(page, 'Барбекю', 'Моцарелла', 'Пепперони', 'Пепперони');
   await expect(part(page, 'Пепперони')).toHaveAccessibleName('Пепперони, 90 ₽, выбрано 2 из 2');
   await expect(buy).toContainText('580 ₽');

@@ -168,19 +168,20 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
 
   // The cart
 
-  addToCart(): void {
+  /** Gives the id of the category that still lacks something, if one does. */
+  addToCart(): string | undefined {
     clearTimeout(this.nextStep);
     const { howTo, selection } = this;
-    if (!howTo) return;
+    if (!howTo) return undefined;
     const missing = validateRequiredModifiers(howTo, selection);
-    if (missing !== null) {
-      this.alert(Theme.dictionary.warnings.maxModifiers[0], missing);
-      return;
+    if (missing) {
+      this.alert(Theme.dictionary.warnings.maxModifiers[0], missing.message);
+      return missing.categoryId;
     }
     const { customName } = this.getState();
     if (howTo.MustRename && !isCustomNameValid(customName)) {
       this.goOn(delays.nameInput, this.showNameInput);
-      return;
+      return undefined;
     }
     // While the guest was thinking of a name, the menu may have been read again.
     const removable = howTo.Product.RemovableIngredients?.map(({ ModifierId }) => ModifierId) ?? [];
@@ -189,6 +190,7 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
     this.adding.start((onSuccess, onFailure) =>
       this.props.addConstructorToCart(dish, onSuccess, () => onFailure()),
     );
+    return undefined;
   }
 }
 

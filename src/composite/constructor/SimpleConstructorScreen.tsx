@@ -1,5 +1,5 @@
 import { createRef, memo, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addConstructorToCart } from '../../cart/thunks';
 import { byId } from '../../menu/byId';
 import { checkGroupMenuDiscount, checkProductMenuDiscount } from '../../menu/discounts/actions';
@@ -17,7 +17,11 @@ import type { RemovableIngredientsHandle } from '../../product/description/Remov
 import { PartOfCombo } from '../../product/ingredients/PartOfCombo';
 import { openProduct } from '../../product/opening';
 import { UltimateOptionSelect } from '../../product/options/UltimateOptionSelect';
-import { PictureScroll, type PictureSize } from '../../product/screen/PictureScroll';
+import {
+  PictureScroll,
+  type PictureScrollHandle,
+  type PictureSize,
+} from '../../product/screen/PictureScroll';
 import { PictureStickers } from '../../product/screen/PictureStickers';
 import { ProductDetails } from '../../product/screen/ProductDetails';
 import type { RootState } from '../../store/types';
@@ -69,6 +73,8 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   override state = this.getController().getInitialState();
 
   private readonly ingredients = createRef<RemovableIngredientsHandle>();
+  private readonly scroll = createRef<PictureScrollHandle>();
+  private readonly categories = new Map<string, View | null>();
 
   constructor(props: ConstructorProps) {
     super(props, ConstructorController);
@@ -124,6 +130,7 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
     const { selectedModifiers, selectedOption } = this.state;
     return (
       <PictureScroll
+        ref={this.scroll}
         renderPicture={(size) => this.renderHeaderImage(product, size)}
         onPicture={this.renderStickers(product)}
         addedHeight={this.getAppConfig().constructorImageAddHeight}
@@ -139,17 +146,18 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
           <Combos comboInfo={product.partOfCombo} openProduct={this.openProduct} style={styles.combos} />
         )}
         {howTo.Categories.map((category) => (
-          <ConstructorModifiersCategory
-            key={category.ID}
-            category={category}
-            constructorId={howTo.ID}
-            optionId={selectedOption?.ID}
-            withoutImages={isWithoutModifiersImages(howTo)}
-            picks={selectedModifiers.get(category.ID)}
-            modifiersPriceModified={modifiersPriceModified}
-            addModifier={addModifier}
-            removeModifier={removeModifier}
-          />
+          <View key={category.ID} ref={(view) => void this.categories.set(category.ID, view)}>
+            <ConstructorModifiersCategory
+              category={category}
+              constructorId={howTo.ID}
+              optionId={selectedOption?.ID}
+              withoutImages={isWithoutModifiersImages(howTo)}
+              picks={selectedModifiers.get(category.ID)}
+              modifiersPriceModified={modifiersPriceModified}
+              addModifier={addModifier}
+              removeModifier={removeModifier}
+            />
+          </View>
         ))}
       </PictureScroll>
     );
@@ -170,7 +178,8 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   override onButtonPress(): void {
     const removed = this.ingredients.current?.getRemovedModifiers();
     if (removed) this.getController().setRemovedModifiers(removed);
-    this.getController().addToCart();
+    const missing = this.categories.get(this.getController().addToCart() ?? '');
+    if (missing) this.scroll.current?.show(missing);
   }
 
   override renderHiddenSection(): ReactNode {

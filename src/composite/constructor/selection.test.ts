@@ -250,11 +250,11 @@ test('what is missing is told in the order of the menu, empty categories first',
     category('a', cheeses, { IngredientsMin: 2 }),
     category('b', sauces, { TypeRequire: require.OneRequired }),
   ]);
-  const missing = (taps: string) => validateRequiredModifiers(howTo, tap(howTo, taps).selection);
+  const missing = (taps: string) => validateRequiredModifiers(howTo, tap(howTo, taps).selection)?.message;
   expect([missing('gouda'), missing('gouda red'), missing('gouda red gouda')]).toEqual([
     'Вы не можете оформить заказ, не выбрав обязательные ингредиенты Выберите обязательный ингредиент из категории "B"',
     'в категории "A" не выбраны обязательные ингредиенты (1/2)',
-    null,
+    undefined,
   ]);
 });
 

@@ -272,23 +272,27 @@ export function getConstructorTotalPrice(
   );
 }
 
-/** What the guest still has to choose, in words; null when nothing is missing. */
+/** The first category in which the guest still has to choose something, with the words that say so. */
 export function validateRequiredModifiers(
   { Categories }: StoredConstructor,
   { selectedModifiers }: ConstructorSelection,
-): string | null {
+): { categoryId: string; message: string } | null {
   const { product, warnings } = Theme.dictionary;
   const empty = Categories.find(
     ({ ID, TypeRequire }) => isRequired(TypeRequire) && !selectedModifiers.has(ID),
   );
-  if (empty) return `${warnings.requiredIngredients} ${product.chooseReqIngFromCategory} "${empty.Name}"`;
+  if (empty) {
+    const message = `${warnings.requiredIngredients} ${product.chooseReqIngFromCategory} "${empty.Name}"`;
+    return { categoryId: empty.ID, message };
+  }
 
   const short = Categories.find(
     ({ ID, IngredientsMin }) => units(selectedModifiers.get(ID)) < IngredientsMin,
   );
   if (!short) return null;
   const message = warnings.minModifiersPrompt.replace('<NAME>', () => `"${short.Name}"`);
-  return `${message} (${units(selectedModifiers.get(short.ID))}/${short.IngredientsMin})`;
+  const count = `(${units(selectedModifiers.get(short.ID))}/${short.IngredientsMin})`;
+  return { categoryId: short.ID, message: `${message} ${count}` };
 }
 
 export const isRequired = (typeRequire: number): boolean =>
