@@ -8,7 +8,7 @@ test('a link shows the menu over an open dish, which is still there afterwards',
   await page.getByRole('tab', { name: 'Меню' }).click();
   await page.getByText('Пицца', { exact: true }).click();
   await page.getByRole('link', { name: 'Маргарита', exact: true }).click({ position: { x: 100, y: 60 } });
-  const dish = page.getByText('Томаты, протёртые вручную').last();
+  const dish = page.getByRole('heading', { name: 'Маргарита', exact: true });
   await expect(dish).toBeVisible();
 
   await page.evaluate(() =>
