@@ -114,7 +114,9 @@ test('an answer of the restaurant that the guest has left comes to nothing', asy
 
 test('a reading without an end fails after half a minute, unless a newer one has brought the cart', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  const answers: FakeAnswers = { '/client/state': () => new Promise(() => {}) };
+  const hang = (_url: URL, { signal }: { signal: AbortSignal }) =>
+    new Promise((_, reject) => signal.addEventListener('abort', reject));
+  const answers: FakeAnswers = { '/client/state': hang };
   fakeServer(answers);
   const store = configurationStore();
   const fetchError = async (time: number) => {

@@ -6,7 +6,6 @@ import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
-import { withTimeLimit } from '../../platform/timeLimit';
 import type { DeliveryAndPay } from '../../restaurants/types';
 import { orderTypes } from '../../store/enums';
 import { beginWork } from '../../store/restaurantWork';
@@ -22,9 +21,6 @@ import { readClientState } from './readClientState';
 
 /** In ms, so that the guest sees the switch move before the server is busy with it. */
 const ORDER_TYPE_DELAY = 150;
-
-/** In ms. A guest can't do anything with a cart that is being read, and reading it again does no harm. */
-const LONGEST_READING = 30_000;
 
 /** For the whole run: a server that keeps answering oddly isn't asked for ever. */
 const MOST_ORDER_TYPE_REPEATS = 10;
@@ -52,7 +48,7 @@ export const fetchClientState =
     const reading = readings;
     let state: ClientState;
     try {
-      state = stateOf(response ?? (await readInTime()));
+      state = stateOf(response ?? (await getClientState()));
       if (isOvertaken()) return;
       lastGoodReading = Math.max(lastGoodReading, reading);
     } catch (error) {
@@ -112,9 +108,6 @@ export const postServerOrderType =
       onError('post server order type error', messageOf(error));
     }
   };
-
-const readInTime = () =>
-  withTimeLimit(getClientState(), LONGEST_READING, Theme.dictionary.warnings.networkRequestError);
 
 function stateOf(response: ServerResult): ClientState {
   if (response.status !== 200) throw new RequestError(response.status);

@@ -15,11 +15,11 @@ export class Failing {
  */
 export function fakeServer(answers: FakeAnswers): URL[] {
   const requests: URL[] = [];
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const url = new URL(String(input));
     if (url.pathname !== '/api/log') requests.push(url);
     const answer = answers[url.pathname];
-    if (typeof answer === 'function') return answer(url);
+    if (typeof answer === 'function') return answer(url, init);
     if (answer instanceof Failing) return new Response('', { status: answer.status });
     return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer }));
   });

@@ -26,9 +26,14 @@ export interface RequestBody {
 }
 
 /** Sends one request and reads its whole answer. Anything but a status of 200 to 299 rejects. */
-export async function send<T>(method: string, url: string, body?: RequestBody): Promise<HttpResult<T>> {
+export async function send<T>(
+  method: string,
+  url: string,
+  body?: RequestBody,
+  timeout = TIMEOUT,
+): Promise<HttpResult<T>> {
   const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), TIMEOUT);
+  const timer = setTimeout(() => controller.abort(), timeout);
   let response: Response;
   let text: string;
   try {

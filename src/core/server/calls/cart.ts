@@ -1,9 +1,9 @@
-import { get, post } from '../request';
+import { get, getSoon, post } from '../request';
 
 export const addProductPath = '/cart/addProduct';
 
 /** The cart and the order as the server holds them for the session. */
-export const getClientState = () => get('/client/state');
+export const getClientState = () => getSoon('/client/state', 30_000);
 
 export const changeOrderType = (orderType: number) => get('/cart/orderType', { orderType });
 

@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import type { Switch } from '../demo/switches';
+import { expect, test } from './test';
+
+/** A new guest puts a soup for 329 ₽ into the cart and goes there. */
+async function fillCart(page: Page): Promise<void> {
+  await page.getByText('Лисавета в Тихоречье').click();
+  await page.getByText('Быстрый заказ').click();
+  await page.getByRole('tab', { name: 'Меню' }).click();
+  await page.getByRole('button', { name: 'Супы' }).click();
+  const soup = page.getByRole('link', { name: 'Борщ с говядиной', exact: true });
+  await soup.getByRole('button', { name: 'В корзину' }).click();
+  await expect(page.getByRole('tab', { name: 'Корзина' })).toContainText('1');
+  await page.getByRole('tab', { name: 'Корзина' }).click();
+}
+
+const failures: Record<string, Omit<Switch, 'path'>> = {
+  fails: { status: 500 },
+  refuses: { code: 7, message: 'Касса закрыта' },
+  'talks nonsense': { body: '<html>' },
+  'never answers': { hang: true },
+};
+
+for (const [behaviour, failure] of Object.entries(failures)) {
+  test(`a server that ${behaviour} costs the guest the cart for a while, and nothing else`, async ({
+    open,
+    page,
+    server,
+  }) => {
+    await page.clock.install();
+    await open();
+    await fillCart(page);
+    const order = page.getByRole('button', { name: 'Оформить заказ' });
+    await expect(order).toContainText('329 ₽');
+    const menu = page.getByRole('tab', { name: 'Меню' });
+    await menu.click();
+    server.demo.switches.set({ path: '/client/state', ...failure });
+    const retry = page.getByRole('button', { name: 'Обновить корзину' });
+    const visitCart = async () => {
+      await page.getByRole('tab', { name: 'Корзина' }).click();
+      if (failure.hang) await page.clock.fastForward(30_000);
+      await expect(retry).toBeVisible();
+      await expect(order).toContainText('329 ₽');
+    };
+    await visitCart();
+    await menu.click();
+    await expect(page.getByRole('link', { name: 'Борщ с говядиной', exact: true })).toBeVisible();
+
+    await visitCart();
+    server.demo.switches.clear();
+    await retry.click();
+    await expect(page.getByText('Ввести промокод')).toBeVisible();
+    await expect(retry).toBeHidden();
+  });
+}
+
+test('a promo code by keyboard: refused, taken, and why it doesn’t apply yet', async ({ open, page }) => {
+  await open();
+  await fillCart(page);
+  await page.getByRole('button', { name: 'Ввести промокод' }).press('Enter');
+  await expect(page.getByPlaceholder('Введите промокод')).toBeFocused();
+  // A sheet that is still on its way in takes no presses.
+  await page.keyboard.type('лиса', { delay: 150 });
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Такого промокода нет')).toBeVisible();
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type('lisa20');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Промокод успешно активирован')).toBeVisible();
+
+  const remark = page.getByRole('alertdialog');
+  await expect(remark).toContainText('Промокод сработает, если добавить блюд ещё на 1671 ₽');
+  await expect(page.getByPlaceholder('Введите промокод')).toBeHidden();
+  await remark.getByRole('button').click();
+  await page.getByRole('button', { name: 'Отмена' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Удалить' }).click();
+  await expect(page.getByText('Ввести промокод')).toBeVisible();
+});
+
+test('the cart is cleared of what is sold out, or of everything', async ({ open, page, server }) => {
+  await open();
+  await fillCart(page);
+  const clear = async (choice?: string) => {
+    await page.getByRole('button', { name: 'Очистить корзину?' }).click();
+    if (choice) await page.getByRole('radio', { name: choice }).click();
+    await page.getByRole('button', { name: 'Продолжить' }).click();
+  };
+  const sent = () =>
+    server.demo.journal
+      .list('/cart/removeCartContent')
+      .map(({ query }) => new URLSearchParams(query).get('onlyUnavailable'));
+  server.demo.switches.set({
+    path: '/client/state',
+    merge: { Cart: { Content: { 0: { Active: false } } } },
+  });
+  await page.getByRole('tab', { name: 'Меню' }).click();
+  await page.getByRole('tab', { name: 'Корзина' }).click();
+  await clear();
+  await expect.poll(sent).toEqual(['true']);
+  await clear('Все');
+  await expect.poll(sent).toEqual(['true', 'false']);
+  await expect(page.getByText('Корзина пуста', { exact: true })).toBeVisible();
+});
