@@ -88,8 +88,6 @@ const wholeScreen: Options = { presentation: isIOS ? 'card' : 'fullScreenModal' 
 /** Each product has a screen of its own: a link may open another one while the guest is choosing. */
 const ofProduct = ({ params }: { params: { productId: string } }) => params.productId;
 
-const ProductPreviewScreen = later(() => import('../product/ProductPreviewScreen'), 'ProductPreviewScreen');
-
 /** Shows sheets over whatever is on the screen. */
 const overlay: ScreenEntry<'Overlay'> = {
   component: OverlayScreen,
@@ -123,7 +121,11 @@ export const screens: ScreenTable = {
     getId: ofProduct,
     options: overContent({ type: 'back' }, onBackground),
   },
-  Halves: { component: ProductPreviewScreen, getId: ofProduct, options: onBackground },
+  Halves: {
+    component: later(() => import('../composite/halves/HalvesScreen'), 'HalvesScreen'),
+    getId: ofProduct,
+    options: onBackground,
+  },
   Quarter: {
     component: later(() => import('../composite/slots/quarters/SlotsScreen'), 'SlotsScreen'),
     getId: ofProduct,

@@ -135,7 +135,8 @@ test.each([
 test.each([
   ['is added to the whole', 300, undefined, { price: 400, oldPrice: null }],
   ['replaces nothing when it is free: it is not for sale', 0, undefined, { price: 0, oldPrice: null }],
-  ['at a discount', 300, 250, { price: 350, oldPrice: 300 }],
+  ['at a discount', 300, 250, { price: 350, oldPrice: 400 }],
+  ['that became dearer', 300, 320, { price: 420, oldPrice: null }],
 ])('a half %s', (_, price, modified, expected) => {
   const prices = modified === undefined ? undefined : { HALF: modified };
   expect(getSlotPrice({}, record('WHOLE', 100), record('HALF', price), prices)).toMatchObject(expected);

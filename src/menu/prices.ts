@@ -218,15 +218,11 @@ export function getSlotPrice(
   const whole = getProductPrice(priceModified, product);
   const usual = basePrice(slotProduct);
   const modified = slotPrices && byId(slotPrices, slotProduct.ID);
-  if (modified !== undefined && modified !== null) {
-    return { ...whole, price: whole.price + modified, oldPrice: (whole.oldPrice ?? 0) + usual };
-  }
-  return {
-    ...whole,
-    // A half without a price can't be ordered.
-    price: usual && whole.price + usual,
-    oldPrice: whole.oldPrice && whole.oldPrice + usual,
-  };
+  // A half without a price can't be ordered.
+  if (!usual && typeof modified !== 'number') return { ...whole, price: 0, oldPrice: null };
+  const price = whole.price + (modified ?? usual);
+  const oldPrice = (whole.oldPrice ?? whole.price) + usual;
+  return { ...whole, price, oldPrice: oldPrice > price ? oldPrice : null };
 }
 
 /** What a slot product adds to the price of the whole. */

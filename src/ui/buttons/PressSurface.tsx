@@ -25,6 +25,8 @@ export interface PressSurfaceProps {
   /** What the surface is to a screen reader. */
   role?: 'button' | 'checkbox' | 'radio';
   checked?: boolean;
+  /** -1 keeps the surface out of the way of guests who go through a screen by keyboard. */
+  tabIndex?: 0 | -1;
   /** Things on the surface are pressed on their own. As one button it would hide them from screen readers. */
   withControls?: boolean;
   children?: ReactNode;
@@ -44,6 +46,7 @@ export function PressSurface({
   accessibilityLabel,
   role = 'button',
   checked,
+  tabIndex,
   withControls,
   children,
 }: PressSurfaceProps) {
@@ -57,6 +60,7 @@ export function PressSurface({
       accessible={!withControls}
       {...(withControls && Platform.OS === 'web' && { onKeyDown: pressByKey(press) })}
       aria-checked={checked}
+      tabIndex={tabIndex}
       accessibilityLabel={accessibilityLabel}
       disabled={isDisabled}
       onPress={press}

@@ -120,6 +120,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     invalid: 'Неможливо оформити замовлення',
     added: 'Додано до кошика',
     addingError: 'Сталася помилка під час додавання продукту до кошика',
+    serverError: 'Сталася помилка на сервері',
     productsAdded: 'Продукти додано до кошика',
     updateLabel: 'Оновити кошик',
     updateError: 'Під час оновлення кошика сталася помилка',

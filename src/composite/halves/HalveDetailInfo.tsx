@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { cleanTagsString } from '../../core/text';
+import type { StoredProduct } from '../../menu/types';
+import { hasNotch } from '../../platform/device';
+import { DiscountPriceView } from '../../product/prices/DiscountPriceView';
+import { Theme } from '../../theme/Theme';
+import type { HalfPrice } from './composition';
+
+interface HalveDetailInfoProps {
+  slot: StoredProduct;
+  price: HalfPrice;
+  /** Stands above the other half's box. */
+  isUpper: boolean;
+  /** Lines that the description may take. */
+  descriptionLines: number;
+}
+
+/** A half, with what is in it. */
+export function HalveDetailInfo({ slot, price, isUpper, descriptionLines }: HalveDetailInfoProps) {
+  const description = cleanTagsString(slot.Description);
+  return (
+    <View style={[styles.box, isUpper ? styles.upper : styles.lower]}>
+      <DiscountPriceView price={price.price} oldPrice={price.oldPrice} currency={price.currency} />
+      <Text numberOfLines={1} style={hasNotch ? fonts.title : fonts.description}>
+        {cleanTagsString(slot.Name)}
+      </Text>
+      {description && (
+        <Text numberOfLines={descriptionLines} style={hasNotch ? fonts.description : fonts.caption}>
+          {description}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const { colors, fonts, radius, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  box: {
+    marginHorizontal: sizes.padding,
+    padding: sizes.halfPadding,
+    gap: 2,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.onBackground10,
+  },
+  upper: { marginTop: sizes.padding, borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
+  lower: { marginTop: -1, borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
+});

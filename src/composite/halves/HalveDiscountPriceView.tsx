@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { globals } from '../../core/globals';
+import { discountPercent } from '../../product/prices/DiscountPriceView';
+import { toHundredths } from '../../theme/price';
+import { Theme } from '../../theme/Theme';
+import type { HalfPrice } from './composition';
+import { type Side, sides } from './types';
+
+/** What a half costs. The badge stands on the side of the screen's middle. */
+export function HalveDiscountPriceView({
+  side,
+  price,
+  oldPrice,
+  currency = globals.currency.main.sign,
+}: HalfPrice & { side: Side }) {
+  const isRight = side === sides.RIGHT;
+  return (
+    <View style={isRight ? styles.atEnd : styles.atStart}>
+      <View style={[styles.row, isRight && styles.reversed]}>
+        <Text style={[styles.price, !!oldPrice && styles.discounted]}>
+          {`${toHundredths(price)} ${currency}`}
+        </Text>
+        {!!oldPrice && <Text style={styles.badge}>{`- ${discountPercent(price, oldPrice)}%`}</Text>}
+      </View>
+      {!!oldPrice && <Text style={styles.oldPrice}>{`${toHundredths(oldPrice)} ${currency}`}</Text>}
+    </View>
+  );
+}
+
+const { colors, fonts, radius, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  atStart: { alignItems: 'flex-start' },
+  atEnd: { alignItems: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.smallPadding },
+  reversed: { flexDirection: 'row-reverse' },
+  price: { ...fonts.price, fontSize: 19 },
+  discounted: { color: colors.accent },
+  badge: {
+    ...fonts.price,
+    fontSize: 13,
+    opacity: 0.8,
+    color: colors.onPrimary,
+    backgroundColor: colors.primary,
+    paddingHorizontal: sizes.smallPadding,
+    paddingVertical: 1,
+    borderRadius: radius.card / 2,
+    overflow: 'hidden',
+  },
+  oldPrice: { ...fonts.caption, fontSize: 14, textDecorationLine: 'line-through' },
+});
