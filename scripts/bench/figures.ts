@@ -2,7 +2,7 @@ import { brotliCompressSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
 import type * as InPage from './inPage';
 import { type Lab, MENU } from './lab';
-import { LARGEST_CATEGORY, PARTS } from './largeMenu';
+import { HALVES, LARGEST_CATEGORY, PARTS } from './largeMenu';
 import type * as MenuWork from './menuWork';
 import { allScripts, firstScripts, pageScript, smallestApplication } from './scripts';
 
@@ -27,6 +27,7 @@ const FIRST_SCRIPT = '1950 kB';
 
 const FIRST_CATEGORY = 'Комбо';
 const LARGEST = { name: 'Пицца', firstDish: 'Маргарита' };
+const IN_HALVES = { category: 'Пицца', group: 'Половинки', dish: 'Пицца из половинок', join: 'Объединить' };
 const CONSTRUCTOR = { category: 'Соберите сами', dish: 'Вок по-своему', part: /^Морковь, / };
 
 const RUNS = 5;
@@ -146,21 +147,41 @@ export async function scrollingFigure(lab: Lab): Promise<Figure> {
       await scrollThrough(page);
       return page.evaluate((time) => inPage.longestFrameSince(time), opened);
     });
-  const ofRows = () =>
-    lab.onPage(PLAIN.path, 'inPage.watchFrames()', async (page) => {
-      await page.evaluate(([count, height]) => inPage.showRows(count, height), [
-        LARGEST_CATEGORY,
-        ROW,
-      ] as const);
-      const opened = await page.evaluate(() => inPage.whenShown('0'));
-      await scrollThrough(page);
-      return page.evaluate((time) => inPage.longestFrameSince(time), opened);
-    });
   return {
     name: 'Longest frame, scrolling that category through',
     aim: '50 ms',
     measured: inMs(await repeat(SCROLLS, ofDishes)),
-    baseline: inMs(await repeat(SCROLLS, ofRows)),
+    baseline: inMs(await repeat(SCROLLS, () => scrollRows(lab, LARGEST_CATEGORY))),
+    beside: 'as many plain rows',
+  };
+}
+
+const scrollRows = (lab: Lab, count: number): Promise<number> =>
+  lab.onPage(PLAIN.path, 'inPage.watchFrames()', async (page) => {
+    await page.evaluate(([rows, height]) => inPage.showRows(rows, height), [count, ROW] as const);
+    const opened = await page.evaluate(() => inPage.whenShown('0'));
+    await scrollThrough(page);
+    return page.evaluate((time) => inPage.longestFrameSince(time), opened);
+  });
+
+export async function halvesFigure(lab: Lab): Promise<Figure> {
+  const ofHalves = () =>
+    lab.onPage('/', 'inPage.watchFrames()', async (page) => {
+      const { category, dish, group, join } = IN_HALVES;
+      await openCategory(page, category);
+      await page.getByText(group, { exact: true }).first().click();
+      await page.getByRole('link', { name: dish, exact: true }).first().getByRole('button').last().click();
+      await page.getByRole('button', { name: join }).waitFor();
+      await page.waitForTimeout(SETTLING);
+      const start = await page.evaluate(() => performance.now());
+      await scrollThrough(page);
+      return page.evaluate((time) => inPage.longestFrameSince(time), start);
+    });
+  return {
+    name: `Longest frame, scrolling through ${HALVES} halves of a pizza`,
+    aim: '50 ms',
+    measured: inMs(await repeat(SCROLLS, ofHalves)),
+    baseline: inMs(await repeat(SCROLLS, () => scrollRows(lab, HALVES))),
     beside: 'as many plain rows',
   };
 }

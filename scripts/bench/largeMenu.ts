@@ -7,6 +7,8 @@ export const LARGEST_CATEGORY = 300;
 const MODIFIERS = 5000;
 /** What a guest chooses from in one constructor, or a few more. */
 export const PARTS = 60;
+/** What a guest chooses each half of a pizza from. */
+export const HALVES = 60;
 
 const GUID = /[0-9a-f]{8}(?=-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12})/g;
 const NONE = '00000000';
@@ -61,6 +63,18 @@ function withParts(builder: MenuConstructor): MenuConstructor {
   };
 }
 
+/** Offers the halves of all pizzas for each of them, as far as they are wanted. */
+function withHalves(products: Nomenclature['ProductsMap']): Nomenclature['ProductsMap'] {
+  const inHalves = Object.values(products).filter(({ TypeOfCombine }) => TypeOfCombine === 'Half');
+  const ids = inHalves.flatMap(({ Slots = [] }) => Slots[0]?.ValidProductsIds ?? []);
+  const ValidProductsIds = [...new Set(ids)].slice(0, HALVES);
+  const offering = inHalves.map((product) => {
+    const Slots = product.Slots?.map((slot) => ({ ...slot, ValidProductsIds }));
+    return [product.ID, { ...product, Slots }];
+  });
+  return { ...products, ...Object.fromEntries(offering) };
+}
+
 /** The menu of a large chain: the demo menu's categories, each with its dishes many times over. */
 export function largeMenu(): Nomenclature {
   const [restaurant] = restaurants;
@@ -80,7 +94,7 @@ export function largeMenu(): Nomenclature {
   });
   return {
     GroupsMap: Object.fromEntries(groups),
-    ProductsMap: Object.assign({}, ...parts.map((part) => part.ProductsMap)),
+    ProductsMap: withHalves(Object.assign({}, ...parts.map((part) => part.ProductsMap))),
     ModifiersMap: Object.assign({}, ...parts.map((part) => part.ModifiersMap)),
     ConstructorsMap: Object.fromEntries(
       parts.flatMap((part) =>

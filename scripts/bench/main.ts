@@ -2,6 +2,7 @@ import {
   choosingFigure,
   drawingFigure,
   type Figure,
+  halvesFigure,
   menuFigures,
   scrollingFigure,
   startFigures,
@@ -36,6 +37,7 @@ async function main(): Promise<void> {
       await drawingFigure(lab),
       await scrollingFigure(lab),
       await choosingFigure(lab),
+      await halvesFigure(lab),
       ...(await startFigures(lab)),
     ]);
   } finally {

@@ -1,6 +1,6 @@
 import { hold, letGo } from './scrollDrags.web';
 import { scrollElementAround } from './scrollElement.web';
-import { nearestStop } from './scrollSnapping.web';
+import { nearestStop, snaps } from './scrollSnapping.web';
 import { swallowClick } from './swallowClick.web';
 
 /** A pressed mouse that moves less than this, in px, clicks. */
@@ -12,19 +12,26 @@ const GLIDE = 180;
 /** A mouse that has stood still for this time, in ms, has no speed left. */
 const STANDSTILL = 50;
 
+const sideways = { client: 'clientX', offset: 'scrollLeft', size: 'clientWidth', edge: 'left' } as const;
+const upAndDown = { client: 'clientY', offset: 'scrollTop', size: 'clientHeight', edge: 'top' } as const;
+
 interface Drag {
   view: HTMLElement;
-  startX: number;
+  axis: typeof sideways | typeof upAndDown;
+  start: number;
   startOffset: number;
   moves: boolean;
   /** In px a ms. */
   speed: number;
-  last: { x: number; time: number };
+  last: { place: number; time: number };
 }
 
 let drag: Drag | undefined;
 
-/** Lets a mouse drag lists sideways as a finger does. Its wheel turns only up and down. */
+/**
+ * Lets a mouse drag lists as a finger does: sideways, where its wheel doesn't turn, and up and down those from which
+ * the guest picks what lies in the middle.
+ */
 export function followMouse(): void {
   document.addEventListener('mousedown', start, true);
   document.addEventListener('mousemove', move, true);
@@ -33,49 +40,54 @@ export function followMouse(): void {
   document.addEventListener('dragstart', (event) => drag && event.preventDefault(), true);
 }
 
-function start({ target, button, clientX }: MouseEvent): void {
-  const view = scrollElementAround(
-    target,
-    ({ horizontal, scrollEnabled }) => horizontal === true && scrollEnabled !== false,
-  );
+function start(event: MouseEvent): void {
+  const { target, button } = event;
+  let axis: Drag['axis'] = sideways;
+  const view = scrollElementAround(target, (props) => {
+    axis = props.horizontal ? sideways : upAndDown;
+    return props.scrollEnabled !== false && (props.horizontal === true || snaps(props));
+  });
   const isField = target instanceof Element && target.closest('input, textarea, select');
   if (button !== 0 || !view || view === target || isField) return;
+  const place = event[axis.client];
   drag = {
     view,
-    startX: clientX,
-    startOffset: view.scrollLeft,
+    axis,
+    start: place,
+    startOffset: view[axis.offset],
     moves: false,
     speed: 0,
-    last: { x: clientX, time: performance.now() },
+    last: { place, time: performance.now() },
   };
 }
 
-function move({ clientX, buttons }: MouseEvent): void {
+function move(event: MouseEvent): void {
   // Let go outside the window.
-  if (buttons === 0) end();
+  if (event.buttons === 0) end();
   if (!drag) return;
-  const { view, startX, startOffset, last } = drag;
+  const { view, axis, startOffset, last } = drag;
+  const place = event[axis.client];
   if (!drag.moves) {
-    if (Math.abs(clientX - startX) < CLICK) return;
+    if (Math.abs(place - drag.start) < CLICK) return;
     drag.moves = true;
     hold(view);
     Object.assign(view.style, { scrollSnapType: 'none', userSelect: 'none' });
   }
   const time = performance.now();
-  drag.speed = (last.x - clientX) / Math.max(1, time - last.time);
-  drag.last = { x: clientX, time };
-  view.scrollLeft = startOffset + startX - clientX;
+  drag.speed = (last.place - place) / Math.max(1, time - last.time);
+  drag.last = { place, time };
+  view[axis.offset] = startOffset + drag.start - place;
 }
 
 function end(): void {
   if (drag?.moves) {
-    const { view, speed, last } = drag;
+    const { view, axis, speed, last } = drag;
     swallowClick();
     const glide = performance.now() - last.time < STANDSTILL ? speed * GLIDE : 0;
-    const atMost = view.clientWidth / 2;
-    const left = nearestStop(view, view.scrollLeft + Math.max(-atMost, Math.min(atMost, glide)));
+    const atMost = view[axis.size] / 2;
+    const stop = nearestStop(view, view[axis.offset] + Math.max(-atMost, Math.min(atMost, glide)));
     // Not `scrollTo`: there the toolkit has put its own.
-    view.scroll({ left, behavior: 'smooth' });
+    view.scroll({ [axis.edge]: stop, behavior: 'smooth' });
     letGo(() => Object.assign(view.style, { scrollSnapType: '', userSelect: '' }));
   }
   drag = undefined;

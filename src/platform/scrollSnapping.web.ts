@@ -28,16 +28,19 @@ export function followSnapping(): void {
   }
 }
 
-/** The offset at which a sideways list may stop, nearest to the one given. */
+/** The offset at which a list may stop, nearest to the one given. */
 export function nearestStop(view: HTMLElement, offset: number): number {
   const content = view.firstElementChild;
   if (!content || !view.hasAttribute(MARK)) return offset;
   const items = [...content.children] as HTMLElement[];
-  const stops = items.map((item) => item.offsetLeft - spaceBefore(content).left);
+  const { left, top } = spaceBefore(content);
+  const stops = items.map((item) =>
+    scrollProps(view)?.horizontal ? item.offsetLeft - left : item.offsetTop - top,
+  );
   return stops.reduce((best, stop) => (Math.abs(stop - offset) < Math.abs(best - offset) ? stop : best), 0);
 }
 
-const snaps = ({ snapToInterval, snapToOffsets, pagingEnabled }: ScrollViewProps): boolean =>
+export const snaps = ({ snapToInterval, snapToOffsets, pagingEnabled }: ScrollViewProps): boolean =>
   Boolean(snapToInterval || snapToOffsets || pagingEnabled);
 
 function prepare(view: HTMLElement | undefined): void {

@@ -19,8 +19,8 @@ const HIDDEN_BUTTON = 300;
 /** Of the screen's height. Above it lies the joined picture. */
 const CONTENT_TOP = 1 / 3;
 
-/** In points: both boxes without their descriptions, with the room around them. */
-const BOXES = 155;
+/** In points: both boxes without their descriptions, with the room around them. Discounts take a line more. */
+const boxesHeight = { usual: 155, discounted: 200 } as const;
 
 /** In points, of a description. */
 const LINE = 17;
@@ -73,7 +73,8 @@ export function CombinedInfo({
   if (!isCombined || !leftSlot || !rightSlot) return null;
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [screenHeight, 0] });
   const buttonY = buttonShown.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_BUTTON, 0] });
-  const room = (1 - CONTENT_TOP) * screenHeight - titleHeight - BOXES - buttonHeight;
+  const boxes = boxesHeight[totalPrice.oldPrice ? 'discounted' : 'usual'];
+  const room = (1 - CONTENT_TOP) * screenHeight - titleHeight - boxes - buttonHeight;
   const descriptionLines = Math.max(1, Math.floor(room / 2 / LINE));
   return (
     <Animated.View style={[styles.view, { transform: [{ translateY }] }]}>
