@@ -34,6 +34,8 @@ const RUNS = 5;
 /** Fewer, as each takes ten seconds. */
 const SCROLLS = 3;
 
+/** Where the screen is scrolled, in points. */
+const FINGER = { x: 200, y: 400 };
 /** In points a second: a quick swipe. */
 const SPEED = 8000;
 /** In points, from one look at the end of the list to the next. */
@@ -127,10 +129,9 @@ export async function drawingFigure(lab: Lab): Promise<Figure> {
 
 async function scrollThrough(page: Page): Promise<void> {
   const devtools = await page.context().newCDPSession(page);
-  while ((await page.evaluate(() => inPage.leftToScroll())) > 1) {
+  while ((await page.evaluate(({ x, y }) => inPage.leftToScroll(x, y), FINGER)) > 1) {
     await devtools.send('Input.synthesizeScrollGesture', {
-      x: 200,
-      y: 400,
+      ...FINGER,
       yDistance: -STRETCH,
       speed: SPEED,
       gestureSourceType: 'mouse',

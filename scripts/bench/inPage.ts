@@ -37,9 +37,9 @@ export function watchFrames(): void {
 export const longestFrameSince = (time: number): number =>
   Math.max(...frames.map((start, index) => (start > time ? (frames[index + 1] ?? start) - start : 0)));
 
-/** How far the list in the middle of the screen can still be scrolled, in points. */
-export function leftToScroll(): number {
-  let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+/** How far the list at a place of the screen can still be scrolled, in points. */
+export function leftToScroll(x: number, y: number): number {
+  let element = document.elementFromPoint(x, y);
   while (element && getComputedStyle(element).overflowY !== 'auto') element = element.parentElement;
   return element ? element.scrollHeight - element.clientHeight - element.scrollTop : 0;
 }
