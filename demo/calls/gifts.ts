@@ -1,7 +1,7 @@
 import { type Ask, type Calls, signedIn, text } from '../call';
-import { clientState } from '../clientState';
+import { advantagesOf, clientState } from '../clientState';
 import { settingsOf } from '../data/restaurants';
-import { basePrice } from '../prices';
+import { basePrice, reduced } from '../prices';
 import { Position, type Special, specialsOf } from '../specials';
 
 const NOBODY = '00000000-0000-0000-0000-000000000000';
@@ -96,10 +96,10 @@ export const giftCalls: Calls = {
   'GET /api/json/discountTime': timedDiscounts,
   'GET /api/json/presents': ({ restaurant }) =>
     specialsOf(restaurant.ID, Position.ForPoints).map(({ product }) => ({ ProductID: product.ID })),
-  'GET /api/json/additional-product': ({ restaurant }) =>
-    specialsOf(restaurant.ID, Position.Additional).map(({ product, free }) => ({
+  'GET /api/json/additional-product': (ask) =>
+    specialsOf(ask.restaurant.ID, Position.Additional).map(({ product, free }) => ({
       AdditionalProductId: product.ID,
-      Product: { ...product, Price: basePrice(product) },
+      Product: { ...product, Price: reduced(basePrice(product), advantagesOf(ask).percent) },
       DefaultCount: 0,
       FreeCount: free,
     })),

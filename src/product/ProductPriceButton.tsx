@@ -7,18 +7,26 @@ interface ProductPriceButtonProps {
   label: string;
   onPress: () => void;
   loading?: boolean;
+  /** For screen readers, where several buttons have the same label. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Buys from a card. */
-export function ProductPriceButton({ label, onPress, loading, style }: ProductPriceButtonProps) {
+export function ProductPriceButton({
+  label,
+  onPress,
+  loading,
+  accessibilityLabel = label,
+  style,
+}: ProductPriceButtonProps) {
   return (
     <PressSurface
       onPress={onPress}
       // A disabled button would leave its presses to the card.
       unpressable={loading}
       hitSlop={4}
-      accessibilityLabel={label}
+      accessibilityLabel={accessibilityLabel}
       style={[styles.button, loading && styles.loading, style]}
     >
       {loading ? <Loader size="small" color={uiColors.button} /> : <Text style={styles.label}>{label}</Text>}

@@ -109,6 +109,10 @@ export const blockApplicationSelector = (state: RootState): boolean =>
 
 export const deviceHeightSelector = (state: RootState): number => state.deviceInfo.screen.height;
 
+/** The side of the screen that stays the shorter one when the phone is turned. */
+export const minScreenSizeSelector = ({ deviceInfo: { screen } }: RootState): number =>
+  Math.min(screen.width, screen.height);
+
 export const isPadSelector = (state: RootState): boolean => state.deviceInfo.isPad;
 
 /** Not before the device has reported its sizes. */

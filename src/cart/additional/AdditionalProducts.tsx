@@ -1,4 +1,9 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { AdditionalProductsList } from './AdditionalProductsList';
+import { additionalProductsSelector } from './selectors';
+import { fetchAdditionalProducts } from './thunks';
 
 interface AdditionalProductsProps {
   /** Of the block, while there is something in it. */
@@ -6,4 +11,16 @@ interface AdditionalProductsProps {
 }
 
 /** Cutlery, sauces and the like, of which some are free. */
-export const AdditionalProducts = (_props: AdditionalProductsProps) => null;
+export function AdditionalProducts({ style }: AdditionalProductsProps) {
+  const dispatch = useAppDispatch();
+  const products = useAppSelector(additionalProductsSelector);
+  useEffect(() => {
+    dispatch(fetchAdditionalProducts());
+  }, [dispatch]);
+  if (products.length === 0) return null;
+  return (
+    <View style={style}>
+      <AdditionalProductsList products={products} />
+    </View>
+  );
+}

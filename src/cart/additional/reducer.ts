@@ -1,10 +1,13 @@
 import type { AppAction } from '../../store/types';
 import type { AdditionalProductsState } from './types';
 
-const initialState: AdditionalProductsState = {};
+const initialState: AdditionalProductsState = { products: [] };
 
 export function additionalProducts(state = initialState, action: AppAction): AdditionalProductsState {
   switch (action.type) {
+    case 'FETCH_ADDITIONAL_PRODUCTS_SUCCESS':
+      return { products: action.payload };
+    case 'FETCH_ADDITIONAL_PRODUCTS_ERROR':
     case 'FULL_RESET':
       return initialState;
     default:

@@ -1,4 +1,16 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { memo } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ProductPicture } from '../../product/cards/ProductPicture';
+import { ProductPriceButton } from '../../product/ProductPriceButton';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { addProductToCartById } from '../actions';
+import { addToCartInProgressSelector } from '../selectors';
+import { type Recommendation, recommendationsSelector } from './selectors';
+
+const CARD_WIDTH = 140;
+const GAP = 15;
 
 interface RecommendationsViewProps {
   /** Of the block, while there is something in it. */
@@ -6,4 +18,75 @@ interface RecommendationsViewProps {
 }
 
 /** Dishes that go well with what is in the cart. */
-export const RecommendationsView = (_props: RecommendationsViewProps) => null;
+export function RecommendationsView({ style }: RecommendationsViewProps) {
+  const recommendations = useAppSelector(recommendationsSelector);
+  if (!recommendations) return null;
+  return (
+    <View style={[styles.block, style]}>
+      <Text role="heading" style={styles.heading}>
+        {Theme.dictionary.cart.recommendations}
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={CARD_WIDTH + GAP}
+        snapToAlignment="start"
+        decelerationRate="fast"
+        contentContainerStyle={styles.strip}
+      >
+        {recommendations.map((recommendation) => (
+          <RecommendationCard key={recommendation.id} {...recommendation} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const RecommendationCard = memo(function RecommendationCard({
+  id,
+  name,
+  image,
+  price,
+  hasOptions,
+}: Recommendation) {
+  const dispatch = useAppDispatch();
+  const isBeingAdded = useAppSelector((state) => addToCartInProgressSelector(state, id));
+  const open = () => dispatch({ type: 'DL_OPEN_PRODUCT', payload: id });
+  const { choose } = Theme.dictionary.basic;
+  return (
+    <PressSurface withControls accessibilityLabel={name} onPress={open} hitSlop={0} style={styles.card}>
+      <ProductPicture uri={image} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        <Text style={styles.price}>{price}</Text>
+        <ProductPriceButton
+          label={choose}
+          accessibilityLabel={`${choose}: ${name}`}
+          loading={isBeingAdded}
+          onPress={hasOptions ? open : () => dispatch(addProductToCartById(id))}
+        />
+      </View>
+    </PressSurface>
+  );
+});
+
+const { colors, fonts, radius, shadow, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  // The cards run to the edges of the screen.
+  block: { marginHorizontal: -sizes.padding, backgroundColor: colors.background },
+  heading: { ...fonts.title, marginHorizontal: sizes.padding },
+  strip: { gap: GAP, padding: sizes.padding },
+  card: { ...shadow, width: CARD_WIDTH, borderRadius: radius.card, backgroundColor: uiColors.card },
+  picture: {
+    width: CARD_WIDTH,
+    height: CARD_WIDTH,
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+  },
+  texts: { flexGrow: 1, gap: sizes.smallPadding, padding: sizes.halfPadding },
+  name: { ...fonts.description, flexGrow: 1 },
+  price: fonts.price,
+});

@@ -139,6 +139,7 @@ export const ruMenu = {
     orderMoreForGift: ['Закажите еще на', 'для получения'],
     forbidden: 'Некоторые продукты в корзине недоступны для заказа. Проверьте корзину.',
     additionalFreeBalanceMessage: 'Еще <COUNT> бесплатно',
+    recommendations: 'Рекомендуем',
     deleteItemsAlert: 'Удалить из корзины <CART_ITEM>?',
     sumToFreeDelivery: 'Необходимо еще <PRICE> до бесплатной доставки',
     delayWarning: 'Извините, но в данный момент мы задерживаемся',

@@ -142,6 +142,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     orderMoreForGift: ['Замовте ще на', 'для отримання подарунка'],
     forbidden: 'Деякі продукти в кошику недоступні для замовлення. Перевірте кошик.',
     additionalFreeBalanceMessage: 'Ще <COUNT> безкоштовно',
+    recommendations: 'Радимо спробувати',
     deleteItemsAlert: 'Видалити з кошика <CART_ITEM>?',
     sumToFreeDelivery: 'До безкоштовної доставки бракує <PRICE>',
     delayWarning: 'Вибачте, але зараз ми затримуємося',
