@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import type { DemoServer } from '../demo/server';
 import type { Switch } from '../demo/switches';
-import { expect, test } from './test';
+import { cartOf, enterMenu, expect, put, test } from './test';
 
 /** A new guest puts a soup for 329 ₽ into the cart and goes there. */
 async function fillCart(page: Page): Promise<void> {
@@ -101,4 +102,55 @@ test('the cart is cleared of what is sold out, or of everything', async ({ open,
   await clear('Все');
   await expect.poll(sent).toEqual(['true', 'false']);
   await expect(page.getByText('Корзина пуста', { exact: true })).toBeVisible();
+});
+
+/** Opens the cart with these dishes in it. */
+async function openCart(page: Page, server: DemoServer, ...dishes: string[]): Promise<void> {
+  await enterMenu(page);
+  for (const dish of dishes) await put(page, server, dish);
+  await page.getByRole('tab', { name: 'Корзина' }).click();
+}
+
+/** By hand, to the left. */
+async function swipe(page: Page, dish: string): Promise<void> {
+  const { x, y, width } = (await page.getByText(dish, { exact: true }).boundingBox()) ?? {};
+  if (x === undefined || y === undefined || width === undefined) throw new Error(`No ${dish}`);
+  await page.mouse.move(x + width / 2, y + 5);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 - 120, y + 5, { steps: 10 });
+  await page.mouse.up();
+}
+
+test('a guest changes his mind about what is in the cart', async ({ open, server }) => {
+  const page = await open();
+  const requests = (path: string) =>
+    server.demo.journal.list(path).map(({ query }) => new URLSearchParams(query).get('count'));
+  await openCart(page, server, 'borsch', 'olivier', 'solyanka', 'chicken-soup');
+
+  const more = page.getByRole('button', { name: 'Больше: Борщ с говядиной' });
+  await more.click();
+  await more.click();
+  await expect(page.getByText('987 ₽')).toBeVisible();
+  expect(requests('/cart/updateProduct')).toEqual(['3']);
+
+  await page.getByRole('button', { name: 'Меньше: Оливье с ветчиной' }).click();
+  await expect(page.getByText('Оливье с ветчиной', { exact: true })).toBeHidden();
+  await page.getByRole('button', { name: 'Удалить: Борщ с говядиной' }).click();
+  await expect(page.getByText('Борщ с говядиной', { exact: true })).toBeHidden();
+
+  // Behind a closed line there is nothing to be pressed.
+  const remove = page.getByRole('button', { name: 'Удалить: Солянка' });
+  await expect(remove).toHaveCount(1);
+  server.demo.switches.set({ path: '/cart/removeProduct', times: 1, code: 1 });
+  await swipe(page, 'Солянка');
+  await remove.filter({ hasText: 'Удалить' }).click();
+  await expect(remove).toHaveCount(1);
+  await expect(page.getByText('Солянка', { exact: true })).toBeVisible();
+  expect(await cartOf(page, server)).toHaveLength(2);
+
+  await swipe(page, 'Солянка');
+  await remove.filter({ hasText: 'Удалить' }).click();
+  await expect(page.getByText('Солянка', { exact: true })).toBeHidden();
+  expect(requests('/cart/removeProduct')).toEqual(['1', '3', '1', '1']);
+  expect(await cartOf(page, server)).toMatchObject([{ Name: 'Куриный суп с лапшой' }]);
 });

@@ -1,4 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import { dishId, extraId } from '../demo/data/menu';
 import { tihorechye } from '../demo/data/restaurants';
 import { type DemoServer, startDemo } from '../demo/server';
 import type { ClientState } from '../src/cart/types';
@@ -82,6 +83,30 @@ export async function enterMenu(
 export function ask(page: Page, server: DemoServer, path: string, params = '') {
   const { host, query } = server.demo.journal.list('/client/state').at(-1) ?? {};
   return page.request.get(`http://${host}${path}?${query}${params}`);
+}
+
+interface Wish {
+  option?: string;
+  count?: number;
+  /** Counts by the key of the extra. */
+  extras?: Readonly<Record<string, number>>;
+}
+
+/** Puts a dish of the first restaurant into this guest's cart, past the application. */
+export async function put(page: Page, server: DemoServer, dish: string, wish: Wish = {}): Promise<void> {
+  const { host, query } = server.demo.journal.list('/client/state').at(-1) ?? {};
+  const extras = Object.entries(wish.extras ?? {});
+  const response = await page.request.post(`http://${host}/cart/addProduct?${query}`, {
+    form: {
+      'product[productID]': dishId(tihorechye, dish),
+      'product[count]': wish.count ?? 1,
+      ...(wish.option && { 'product[optionID]': dishId(tihorechye, dish, wish.option) }),
+      ...Object.fromEntries(
+        extras.map(([key, count]) => [`product[modifiers][${extraId(tihorechye, key)}]`, count]),
+      ),
+    },
+  });
+  expect(await response.json()).toMatchObject({ answer: { CartChanged: true } });
 }
 
 /** The cart as the restaurant holds it. */

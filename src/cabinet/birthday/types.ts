@@ -1,4 +1,11 @@
-export type BdayPresentsState = Readonly<Record<string, never>>;
+export interface BirthdayPresent {
+  ProductID: string;
+}
+
+export interface BdayPresentsState {
+  settings?: { readonly Presents?: readonly BirthdayPresent[] } | null;
+  enabled?: boolean;
+}
 
 declare module '../../store/types' {
   interface RootState {

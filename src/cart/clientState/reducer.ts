@@ -1,5 +1,6 @@
 import type { AppAction } from '../../store/types';
 import type { OptionalService } from '../types';
+import { keepUnchanged } from './keepUnchanged';
 import type { ClientStateSlice } from './types';
 
 const initialState: ClientStateSlice = { loading: true, fetchError: false };
@@ -19,7 +20,7 @@ export function clientState(state = initialState, action: AppAction): ClientStat
       // Replaces: what the server no longer sends is gone.
       return {
         serverSelfServiceTerminalError: state.serverSelfServiceTerminalError,
-        ...action.payload,
+        ...keepUnchanged(state, action.payload),
         loading: false,
         fetchError: false,
       };

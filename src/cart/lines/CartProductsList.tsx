@@ -1,6 +1,12 @@
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { bdayPresentsSelectedPresentSelector } from '../birthday/selectors';
+import { orderTypeSelector } from '../clientState/selectors';
 import { EmptyCart } from '../messages/EmptyCart';
 import { cartProductsSelector } from '../selectors';
+import { CartItemType, type CartProduct } from '../types';
+import { CartItem } from './CartItem';
 
 interface CartProductsListProps {
   openMenu: () => void;
@@ -8,8 +14,40 @@ interface CartProductsListProps {
   setScrollEnabled: (isEnabled: boolean) => void;
 }
 
+/** These have blocks of their own. */
+const shownElsewhere: readonly number[] = [CartItemType.Additional, CartItemType.Recommendation];
+
 /** What the guest has put into the cart. */
-export function CartProductsList({ openMenu }: CartProductsListProps) {
+export function CartProductsList({ openMenu, setScrollEnabled }: CartProductsListProps) {
   const lines = useAppSelector(cartProductsSelector);
-  return lines.length === 0 ? <EmptyCart openMenu={openMenu} /> : null;
+  const orderType = useAppSelector(orderTypeSelector);
+  const present = useAppSelector(bdayPresentsSelectedPresentSelector);
+  if (lines.length === 0) return <EmptyCart openMenu={openMenu} />;
+
+  const isShown = ({ ID, PositionType }: CartProduct) =>
+    ID !== present?.cartProductId && !shownElsewhere.includes(PositionType);
+  const shown = lines.filter(isShown);
+  if (shown.length === 0) return null;
+  return (
+    <View style={styles.card}>
+      <View style={styles.lines}>
+        {shown.map((line) => (
+          // With another price it is another line: an offer may have taken some of its units out.
+          <CartItem
+            key={`${line.ID}${line.Price.WithDiscount}`}
+            line={line}
+            orderType={orderType}
+            setScrollEnabled={setScrollEnabled}
+          />
+        ))}
+      </View>
+    </View>
+  );
 }
+
+const { radius, shadow, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  card: { ...shadow, borderRadius: radius.card, backgroundColor: uiColors.card },
+  lines: { borderRadius: radius.card, overflow: 'hidden' },
+});

@@ -29,10 +29,10 @@ const REMOVE = '/cart/removeProduct';
 const STATE = '/client/state';
 
 /** Does the work and tells which requests it sent, as path and own parameters. */
-async function requestsOf(work: AppThunk, answer: unknown): Promise<string[]> {
+async function requestsOf(work: AppThunk, answer: unknown, state: object = {}): Promise<string[]> {
   const paths = [UPDATE, REMOVE, '/cart/restoreProduct', '/cart/removeCartContent'];
   const answers = Object.fromEntries(paths.map((path) => [path, answer]));
-  const requests = fakeServer({ ...answers, [STATE]: {} });
+  const requests = fakeServer({ ...answers, [STATE]: state });
   await configurationStore().dispatch(work);
   return requests
     .filter(({ pathname }) => pathname === STATE || paths.includes(pathname))
@@ -70,16 +70,33 @@ describe('another count', () => {
   });
 });
 
-test.each<[string, unknown, string[], boolean]>([
-  ['changes the cart', { CartChanged: true }, [STATE], false],
-  ['changes nothing', { CartChanged: false }, [], true],
-  ['is refused', refused, [], true],
-  ['gets no answer', unanswered, [], true],
-])('a deletion that %s', async (_, answer, next, isTakenBack) => {
+test.each<[string, unknown, string[], boolean, object]>([
+  ['changes the cart', { CartChanged: true }, [STATE], false, {}],
+  ['leaves the line there', { CartChanged: true }, [STATE], true, { Cart: { Content: [line] } }],
+  ['changes nothing', { CartChanged: false }, [], true, {}],
+  ['is refused', refused, [], true, {}],
+  ['gets no answer', unanswered, [], true, {}],
+])('a deletion that %s', async (_, answer, next, isTakenBack, state) => {
   const onUnchanged = jest.fn();
-  const sent = await requestsOf(deleteAllFromCart(line, 2, 0, onUnchanged), answer);
+  const sent = await requestsOf(deleteAllFromCart(line, 2, 0, onUnchanged), answer, state);
   expect(sent).toEqual([`${REMOVE}&item=L&count=2`, ...next]);
   expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);
+});
+
+test.each([
+  ['another count', updateCartProduct],
+  [
+    'a deletion',
+    (item: typeof line, count: number, then: () => void) => deleteAllFromCart(item, count, 0, then),
+  ],
+])('%s without an answer: the guest soon sees what was in the cart', async (_, change) => {
+  jest.useFakeTimers();
+  fakeServer({ [UPDATE]: () => new Promise(() => {}), [REMOVE]: () => new Promise(() => {}) });
+  const onUnchanged = jest.fn();
+  configurationStore().dispatch(change(line, 2, onUnchanged));
+  await jest.advanceTimersByTimeAsync(20_000);
+  jest.useRealTimers();
+  expect(onUnchanged).toHaveBeenCalled();
 });
 
 test.each([

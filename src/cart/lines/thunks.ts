@@ -14,6 +14,7 @@ import { Theme } from '../../theme/Theme';
 import { readCartChange, totalsOf } from '../cartChange';
 import { fetchClientState } from '../clientState/thunks';
 import { showCartError, showRemark } from '../dialogs';
+import { cartProductsSelector } from '../selectors';
 import type { CartChangeAnswer } from '../types';
 
 /** A line of the cart, or a record that knows its line, such as a present. */
@@ -23,6 +24,18 @@ export interface LineReference {
 }
 
 const lineId = ({ ID, cartProductId }: LineReference): string => ID || cartProductId || '';
+
+/** In ms. After it the guest sees again what was in the cart; an answer still counts when it comes. */
+const LONGEST_WAIT = 15_000;
+
+async function answerTo<T>(request: Promise<T>, giveUp?: () => void): Promise<T> {
+  const timer = setTimeout(() => giveUp?.(), LONGEST_WAIT);
+  try {
+    return await request;
+  } finally {
+    clearTimeout(timer);
+  }
+}
 
 /**
  * Orders another number of units. Done when the cart has been read again.
@@ -35,7 +48,9 @@ export const updateCartProduct =
     const id = lineId(line);
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
     try {
-      const { CartChanged, OfferCheckReport: report } = readCartChange(await updateCartItem(id, count));
+      const { CartChanged, OfferCheckReport: report } = readCartChange(
+        await answerTo(updateCartItem(id, count), onUnchanged),
+      );
       if (report) showRemark(report.Message);
       if (!CartChanged) {
         onUnchanged?.();
@@ -54,21 +69,23 @@ export const updateCartProduct =
 /**
  * Takes units of a line out of the cart. This is how guests delete lines.
  * @param payload goes along with the first action
- * @param onUnchanged runs whenever the cart stays as it was, so that a line that is hidden already can come back
+ * @param onUnchanged runs whenever the line stays in the cart, so that it can come back when it is hidden already
  */
 export const deleteAllFromCart =
   (line: LineReference, count: number, payload?: unknown, onUnchanged?: () => void): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
-    const change = await deleteFromCart(lineId(line), count)
+    const id = lineId(line);
+    const change = await answerTo(deleteFromCart(id, count), onUnchanged)
       .then(readCartChange)
       .catch(() => undefined);
     if (change?.CartChanged) {
-      dispatch(fetchClientState());
+      const reading = dispatch(fetchClientState());
       dispatch(removed(line, change));
-    } else {
-      onUnchanged?.();
+      await reading;
+      if (!cartProductsSelector(getState()).some(({ ID }) => ID === id)) return;
     }
+    onUnchanged?.();
   };
 
 /**

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
@@ -6,7 +6,15 @@ import { Touchable } from '../buttons/Touchable';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
 
+export interface CountButtonHandle {
+  /** Shows again what holds, unless the guest is already choosing another count. */
+  reset: () => void;
+}
+
 interface CountButtonProps {
+  ref?: Ref<CountButtonHandle>;
+  /** What is counted, for screen readers, where there are many of these controls. */
+  name?: string;
   /** What holds. The control runs ahead of it while the guest presses. */
   count: number;
   limit?: number;
@@ -28,6 +36,8 @@ interface CountButtonProps {
 
 /** Minus, a count and plus. */
 export function CountButton({
+  ref,
+  name,
   count,
   limit = Number.POSITIVE_INFINITY,
   loading = false,
@@ -41,6 +51,13 @@ export function CountButton({
   style,
 }: CountButtonProps) {
   const [shownCount, setShownCount] = useState(count);
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(waiting.current), []);
+  const reset = () => {
+    if (waiting.current === undefined) setShownCount(count);
+  };
+  useImperativeHandle(ref, () => ({ reset }));
+
   const last = useRef({ count, loading });
   useEffect(() => {
     const answered = last.current.loading && !loading;
@@ -52,14 +69,17 @@ export function CountButton({
   useEffect(() => {
     report.current = onDebounce;
   });
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(waiting.current), []);
-
   const change = (newCount: number) => {
     setShownCount(newCount);
     clearTimeout(waiting.current);
-    if (debounce) waiting.current = setTimeout(() => report.current(newCount), debounce);
-    else report.current(newCount);
+    if (!debounce) {
+      report.current(newCount);
+      return;
+    }
+    waiting.current = setTimeout(() => {
+      waiting.current = undefined;
+      report.current(newCount);
+    }, debounce);
   };
   const step = (newCount: number) => {
     if (newCount > limit) return;
@@ -77,28 +97,39 @@ export function CountButton({
     else change(0);
   };
 
+  const { less, more } = Theme.dictionary.basic;
   return (
     <View style={[styles.row, style]}>
-      <StepButton sign="−" icon="remove" disabled={!changeable || shownCount === 0} onPress={decrement} />
+      <StepButton
+        label={name ? `${less}: ${name}` : '−'}
+        icon="remove"
+        disabled={!changeable || shownCount === 0}
+        onPress={decrement}
+      />
       <View style={styles.count}>
         {loading ? <Loader size="small" /> : <Text style={styles.countText}>{syncCount || shownCount}</Text>}
       </View>
-      <StepButton sign="+" icon="add" disabled={!changeable || shownCount >= limit} onPress={increment} />
+      <StepButton
+        label={name ? `${more}: ${name}` : '+'}
+        icon="add"
+        disabled={!changeable || shownCount >= limit}
+        onPress={increment}
+      />
     </View>
   );
 }
 
 interface StepButtonProps {
-  sign: string;
+  label: string;
   icon: string;
   disabled: boolean;
   onPress: () => void;
 }
 
-function StepButton({ sign, icon, disabled, onPress }: StepButtonProps) {
+function StepButton({ label, icon, disabled, onPress }: StepButtonProps) {
   return (
     <Touchable
-      accessibilityLabel={sign}
+      accessibilityLabel={label}
       onPress={onPress}
       disabled={disabled}
       style={disabled && styles.disabled}

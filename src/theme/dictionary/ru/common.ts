@@ -30,6 +30,8 @@ export const ruCommon = {
     toTop: 'Наверх',
     add: 'Добавить',
     delete: 'Удалить',
+    more: 'Больше',
+    less: 'Меньше',
     change: 'Сменить',
     alter: 'Изменить',
     reset: 'Сбросить',

@@ -152,6 +152,9 @@ export const ruMenu = {
     deliveryOnly: 'Позиция доступна только на доставку',
     selfServiceOnly: 'Позиция доступна только на самовывоз',
     forbidden: 'В данный момент позиция недоступена',
+    removed: 'УДАЛЕНО',
+    unavailable: 'НЕДОСТУПНО',
+    restore: 'Восстановить',
   },
   offers: {
     selectSpecifier: 'Выберите акцию',

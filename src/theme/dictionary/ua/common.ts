@@ -32,6 +32,8 @@ export const uaCommon: Texts<typeof ruCommon> = {
     toTop: 'Нагору',
     add: 'Додати',
     delete: 'Видалити',
+    more: 'Більше',
+    less: 'Менше',
     change: 'Змінити',
     alter: 'Змінити',
     reset: 'Скинути',

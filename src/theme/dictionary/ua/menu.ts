@@ -155,6 +155,9 @@ export const uaMenu: Texts<typeof ruMenu> = {
     deliveryOnly: 'Доступно тільки на доставку',
     selfServiceOnly: 'Доступно тільки на самовивезення',
     forbidden: 'Наразі позиція недоступна',
+    removed: 'ВИДАЛЕНО',
+    unavailable: 'НЕДОСТУПНО',
+    restore: 'Відновити',
   },
   offers: {
     selectSpecifier: 'Оберіть акцію',

@@ -1,0 +1,177 @@
+import { memo, useCallback, useRef } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { DefaultButton } from '../../ui/buttons/DefaultButton';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { SwipeRow, type SwipeRowHandle } from '../../ui/lists/SwipeRow';
+import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
+import { clientStateLoadingSelector } from '../clientState/selectors';
+import { GiftIcon } from '../gifts/GiftIcon';
+import type { CartProduct } from '../types';
+import { LinePicture } from './LinePicture';
+import { LineTexts } from './LineTexts';
+import { getCartProductName, getLinePrice, getOwnCount, isFree } from './lineTexts';
+import { OPEN_WIDTH, SwipeItemDeleteButton } from './SwipeItemDeleteButton';
+import { restoreCartItem, updateCartProduct } from './thunks';
+import { useDeletion } from './useDeletion';
+
+/** In ms: the guest has found the count that he wants. */
+const COUNT_REST = 400;
+const MOST_UNITS = 99;
+
+interface CartItemProps {
+  line: CartProduct;
+  orderType: number | undefined;
+  /** Holds the screen still while the line is being swiped. */
+  setScrollEnabled: (isEnabled: boolean) => void;
+}
+
+/** One line of the cart. */
+export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabled }: CartItemProps) {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(clientStateLoadingSelector);
+  const isChangeable = !isLoading && !line.FixedCount;
+  const row = useRef<SwipeRowHandle>(null);
+  const isSwiped = useCallback(() => row.current?.isOpen() ?? false, []);
+  const count = useRef<CountButtonHandle>(null);
+  const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line);
+  const closeAndDelete = () => {
+    row.current?.close();
+    deleteFading();
+  };
+
+  const name = getCartProductName(line);
+  const isUnavailable = line.Active === false;
+  return (
+    <SwipeRow
+      ref={row}
+      openWidth={OPEN_WIDTH}
+      enabled={isChangeable}
+      onSwipeBegin={() => setScrollEnabled(false)}
+      onSwipeEnd={() => setScrollEnabled(true)}
+      renderBack={(offset) => <SwipeItemDeleteButton name={name} scrollX={offset} onPress={closeAndDelete} />}
+    >
+      <View style={styles.front} pointerEvents={isDeleting ? 'none' : 'auto'}>
+        <Animated.View style={{ opacity }}>
+          <View style={styles.row}>
+            <LinePicture line={line} />
+            <View style={styles.column}>
+              <View style={(line.Removed || isUnavailable) && styles.dimmed}>
+                <LineTexts line={line} orderType={orderType} isSwiped={isSwiped} />
+              </View>
+              <View style={styles.bottom}>
+                <LinePrice line={line} />
+                {line.Removed ? (
+                  <DefaultButton
+                    small
+                    bordered
+                    textStyle={styles.restore}
+                    label={Theme.dictionary.cartItem.restore}
+                    onPress={() => dispatch(restoreCartItem(line.ID))}
+                  />
+                ) : (
+                  !isUnavailable && (
+                    <CountButton
+                      ref={count}
+                      name={name}
+                      count={line.Count}
+                      limit={MOST_UNITS}
+                      debounce={COUNT_REST}
+                      loading={isLoading}
+                      changeable={isChangeable}
+                      onDebounce={(shown) =>
+                        dispatch(
+                          updateCartProduct(line, getOwnCount(line, shown), () => count.current?.reset()),
+                        )
+                      }
+                      onEmpty={closeAndDelete}
+                    />
+                  )
+                )}
+              </View>
+            </View>
+          </View>
+          <Slots line={line} />
+          <IconButton
+            iconName="close-circle"
+            iconSize={28}
+            iconColor={colors.error}
+            iconBackgroundColor={colors.onError}
+            scale={0.85}
+            style={styles.cross}
+            onPress={deleteAtOnce}
+            accessibilityLabel={`${Theme.dictionary.basic.delete}: ${name}`}
+          />
+          {isFree(line) && <GiftIcon style={styles.gift} />}
+        </Animated.View>
+      </View>
+    </SwipeRow>
+  );
+});
+
+function LinePrice({ line }: { line: CartProduct }) {
+  const price = getLinePrice(line);
+  return (
+    <View style={[styles.price, line.Removed && styles.dimmed]}>
+      {price?.oldTotal && <Text style={styles.oldTotal}>{price.oldTotal}</Text>}
+      {price && <Text style={[styles.total, price.oldTotal ? styles.reduced : null]}>{price.total}</Text>}
+    </View>
+  );
+}
+
+/** The dishes of a combo. */
+function Slots({ line: { Slots: slots = [] } }: { line: CartProduct }) {
+  if (slots.length === 0) return null;
+  return (
+    <View style={styles.slots}>
+      {slots.map(({ Name }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a combo may hold the same dish twice
+        <Text key={index} style={styles.slot}>
+          {Name}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const { colors, fonts, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  front: {
+    padding: sizes.padding,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.onBackground10,
+    backgroundColor: uiColors.card,
+  },
+  row: { flexDirection: 'row', gap: sizes.padding },
+  column: { flex: 1, justifyContent: 'space-between' },
+  dimmed: { opacity: 0.37 },
+  bottom: {
+    minHeight: 46,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'space-between',
+    gap: sizes.smallPadding,
+    marginTop: sizes.smallPadding,
+  },
+  price: { gap: 2 },
+  oldTotal: { ...fonts.caption, fontSize: 13, lineHeight: 13, textDecorationLine: 'line-through' },
+  total: { ...fonts.price, fontSize: 16, color: uiColors.onCard },
+  reduced: { color: colors.accent },
+  restore: { fontSize: 14 },
+  slots: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: sizes.halfPadding },
+  slot: {
+    ...fonts.caption,
+    color: colors.onPrimary,
+    paddingHorizontal: sizes.halfPadding,
+    paddingVertical: 3,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: colors.primary,
+  },
+  cross: { position: 'absolute', top: -12, left: -12 },
+  gift: { position: 'absolute', top: -6, left: 22 },
+});
