@@ -87,9 +87,9 @@ test.each<[string, ClientState, string]>([
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test('the order takes the cart’s lines along', async () => {
+test('the order takes the cart’s lines along, and a double tap leads to one', async () => {
   const { navigation, store } = await open({});
-  fireEvent.press(screen.getByText('Оформить заказ'));
+  for (const _tap of [1, 2]) fireEvent.press(screen.getByText('Оформить заказ'));
   expect(navigation.navigate.mock.calls.map(([route]) => route)).toEqual(['Order']);
   expect(store.getState().orderInfo.orderProducts).toMatchObject([{ ID: 'line', Count: 2 }]);
 });

@@ -22,6 +22,7 @@ import {
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { IconButton } from '../ui/buttons/IconButton';
+import { TapGuard } from '../ui/buttons/TapGuard';
 import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
 import { BottomButtonScreen } from '../ui/screens/BottomButtonScreen';
 import { useIsVisible } from '../ui/screens/useIsVisible';
@@ -108,6 +109,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   override isCloseAppBackPress = true;
   override showSumToFreeDelivery = true;
   override cartScreen = true;
+  private readonly taps = new TapGuard();
   override state = { isScrollEnabled: true, showPromo: false, showClearCartDialog: false };
 
   override screenDidMount(): void {
@@ -146,6 +148,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   private readonly closeClearCartDialog = () => this.setState({ showClearCartDialog: false });
 
   override onButtonPress(): void {
+    if (!this.taps.accepts()) return;
     const { isForbidden, isInvalid, lines } = this.props;
     if (isInvalid || isForbidden) {
       this.tellWhyNot();
@@ -171,15 +174,14 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
     const { error, hasFailed, isRestaurantLoading } = this.props;
     const { cart } = Theme.dictionary;
     if (isRestaurantLoading) return null;
-    if (hasFailed) {
-      return this.showError({
-        message: `${cart.updateError}: ${error}`,
-        buttonText: cart.updateLabel,
-        onButtonPress: () => this.props.fetchClientState(),
-        sosButton: true,
-      });
-    }
-    return this.renderCart();
+    if (!hasFailed) return this.renderCart();
+    const view = this.showError({
+      message: `${cart.updateError}: ${error}`,
+      buttonText: cart.updateLabel,
+      onButtonPress: () => this.props.fetchClientState(),
+      sosButton: true,
+    });
+    return <ScrollView contentContainerStyle={styles.error}>{view}</ScrollView>;
   }
 
   private renderCart(): ReactNode {
@@ -283,5 +285,6 @@ const styles = StyleSheet.create({
   gifts: { margin: sizes.padding, marginBottom: 0 },
   giftsText: { paddingHorizontal: sizes.padding },
   content: { gap: sizes.padding, padding: sizes.padding, paddingBottom: 3 * sizes.padding },
+  error: { flexGrow: 1 },
   orderType: { paddingTop: sizes.padding, paddingHorizontal: sizes.padding },
 });

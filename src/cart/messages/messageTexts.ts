@@ -7,7 +7,7 @@ const LINE_BREAKS = ['<br />', '<br>', '<br/>'];
 export function messageLines(text: string): string[] {
   // A blank after the tag would stand at the beginning of the line.
   const plain = text.replace('<b> ', '').replace('<b>', '').replace('</b>', '');
-  if (!plain) return [];
+  if (!cleanTags(plain).trim()) return [];
   const lineBreak = LINE_BREAKS.find((one) => plain.includes(one));
   return (lineBreak ? plain.split(lineBreak) : [plain]).map((line) => cleanTags(line));
 }

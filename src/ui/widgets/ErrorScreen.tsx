@@ -75,7 +75,8 @@ const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
   screen: {
-    flex: 1,
+    // Keeps its height where there is less room, so that whoever shows it can let it scroll.
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: sizes.padding,
