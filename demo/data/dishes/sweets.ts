@@ -87,7 +87,8 @@ export const desserts: DishGroup = {
       amount: { g: 210 },
       nutrition: [540, 9, 24, 72],
       tags: ['veg', 'f_berries', 'f_chocolate'],
-      extras: { groups: { toppings: { max: 3 } } },
+      options: [{ key: 'two', name: ['Две штуки', 'Дві штуки'], price: [0, 0], amount: { g: 210 } }],
+      extras: { groups: { toppings: { max: 3 }, syrups: { max: 1 } } },
     },
     {
       key: 'ice-cream',
@@ -136,8 +137,15 @@ export const desserts: DishGroup = {
           nutrition: [340, 6, 20, 33],
           soldOut: true,
         },
+        {
+          key: 'mango',
+          name: ['Манго и маракуйя', 'Манго та маракуя'],
+          price: [249, 99],
+          amount: { g: 150 },
+          nutrition: [250, 3, 9, 39],
+        },
       ],
-      extras: { groups: { toppings: { max: 2 } } },
+      extras: { groups: { toppings: { max: 2 }, syrups: { max: 1 } }, max: 3 },
     },
     {
       key: 'pavlova',
