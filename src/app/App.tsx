@@ -40,6 +40,15 @@ const Gallery =
     ? (require('../ui/gallery/Gallery') as typeof import('../ui/gallery/Gallery')).Gallery
     : undefined;
 
+/** `?buysheets` shows, in place of the tabs, the sheets in which a dish is put together. */
+const BuySheetsPage =
+  __DEV__ && globalThis.location?.search === '?buysheets'
+    ? (require('../product/sheets/BuySheetsPage') as typeof import('../product/sheets/BuySheetsPage'))
+        .BuySheetsPage
+    : undefined;
+
+const EnteredApplication = BuySheetsPage ?? ApplicationRouter;
+
 /** Entering replaces the screens of the start for good. */
 function ZelvoApplication() {
   // Not before that: the restaurant's own data would wait for them.
@@ -47,7 +56,7 @@ function ZelvoApplication() {
   useEffect(() => {
     if (isLoaded) whenIdle(fetchLaterParts);
   }, [isLoaded]);
-  return useAppSelector(showHomeScreenSelector) ? <ApplicationRouter /> : <InitialRouter />;
+  return useAppSelector(showHomeScreenSelector) ? <EnteredApplication /> : <InitialRouter />;
 }
 
 /** Keeps the guest from touching anything while the whole application changes. */

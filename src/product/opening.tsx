@@ -45,14 +45,20 @@ export interface SheetCallbacks {
 }
 
 /** What the guest has put together for the cart. */
-export type PickedProduct = Omit<AddToCartParams, 'productName'> & SheetCallbacks;
+export type PickedProduct = AddToCartParams & SheetCallbacks;
+
+/** The sheets in which a product is put together hand over what follows; the list of options has it in its record. */
+export type AddPickedProduct = (
+  picked: PickedProduct,
+  onSuccess?: () => void,
+  onFailure?: () => void,
+) => void;
 
 /** What the sheets get in which a product is put together. */
 export interface BuySheetProps extends SheetCallbacks {
   title?: string;
   product: StoredProduct;
-  addProductToCart: (picked: PickedProduct) => void;
-  useAddToCartButton: boolean;
+  addProductToCart: AddPickedProduct;
 }
 
 /** Opens the product on the screen for its kind. */
@@ -98,7 +104,7 @@ function productRoute({ HasOptions, IsCombine, Options, TypeOfCombine, isConstru
 export function showProductOptionBottomSheet(
   service: ApplicationNavigationService,
   product: StoredProduct | undefined,
-  addProductToCart: (picked: PickedProduct) => void,
+  addProductToCart: AddPickedProduct,
   successCallback?: () => void,
   errorCallback?: () => void,
 ): void {
@@ -117,7 +123,7 @@ export function showProductOptionBottomSheet(
       showOptions: hasOptions,
       relatedOptions,
       addProductToCart,
-      useAddToCartButton: true,
+      useDefaultScroll: true,
       ...callbacks,
     });
   } else if (hasModifiers && option && !secondOption) {
@@ -128,17 +134,11 @@ export function showProductOptionBottomSheet(
       product,
       option,
       addProductToCart,
-      useAddToCartButton: true,
+      useDefaultScroll: true,
       ...callbacks,
     });
   } else if (hasModifiers) {
-    service.showBottomSheet(drawCustomSheet, {
-      product,
-      activeOptions,
-      hasOptions,
-      hasModifiers,
-      ...callbacks,
-    });
+    service.showBottomSheet(drawCustomSheet, { product, ...callbacks });
   } else if (option) {
     showProductOptionSelectBottomSheet(service, product, addProductToCart, successCallback, errorCallback);
   }

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SingleAdd } from '../../cart/SingleAdd';
 import { addProductToCart } from '../../cart/thunks';
+import { useSingleAdd } from '../../cart/useSingleAdd';
 import { byId } from '../../menu/byId';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getDefaultOption, getOptionsRelated, getProductActiveOptions } from '../../menu/options';
@@ -65,7 +65,10 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
   const [service] = useState(() => new ApplicationNavigationService(navigation, route));
   const { activeOption, categories, price, selectedModifiers, setActiveOption, setSelectedModifiers } =
     useChoice(product);
-  const { isAdding, add } = useSingleAdd(navigation);
+  const { isAdding, add } = useSingleAdd(
+    { isInFront: () => navigation.isFocused(), close: () => navigation.goBack() },
+    CLOSE_DELAY,
+  );
 
   const ingredients = useRef<RemovableIngredientsHandle>(null);
   const scroll = useRef<PictureScrollHandle>(null);
@@ -194,19 +197,6 @@ function useChoice(product: StoredProduct) {
       modifierPrices,
     ),
   };
-}
-
-function useSingleAdd(navigation: { isFocused: () => boolean; goBack: () => void }) {
-  const [isAdding, setAdding] = useState(false);
-  const [single] = useState(
-    () =>
-      new SingleAdd(
-        { setAdding, isInFront: () => navigation.isFocused(), close: () => navigation.goBack() },
-        CLOSE_DELAY,
-      ),
-  );
-  useEffect(() => () => single.leave(), [single]);
-  return { isAdding, add: (...wish: Parameters<SingleAdd['start']>) => single.start(...wish) };
 }
 
 const { radius, shadow, sizes, uiColors } = Theme;

@@ -1,10 +1,53 @@
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { byId } from '../../menu/byId';
+import { getProductModifiers } from '../../menu/modifiers';
+import { getProductActiveOptions } from '../../menu/options';
+import { productsSelector } from '../../menu/selectors';
 import type { StoredOption } from '../../menu/types';
-import { PlainNotice } from '../../ui/screens/PlainScreen';
+import { useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import type { SheetContentProps } from '../../ui/sheets/SimpleSelectBottomSheet';
 import type { BuySheetProps } from '../opening';
+import { NotSold } from './NotSold';
+import { ProductSelectorModifiersList } from './ProductSelectorModifiersList';
+import { SheetPriceButton } from './SheetPriceButton';
+import { useBuySheet } from './useBuySheet';
 
-export interface SingleOptionModifiersSelectProps extends BuySheetProps {
+export interface SingleOptionModifiersSelectProps extends BuySheetProps, Partial<SheetContentProps> {
   option: StoredOption;
+  /** Of the button's place. */
+  style?: StyleProp<ViewStyle>;
 }
 
-/** The modifiers of the only option that can be had. */
-export const SingleOptionModifiersSelect = (_props: SingleOptionModifiersSelectProps) => <PlainNotice />;
+/** The extras of a dish that is sold in one option only. */
+export function SingleOptionModifiersSelect(props: SingleOptionModifiersSelectProps) {
+  const product = useAppSelector((state) => byId(productsSelector(state), props.product.ID));
+  const isSold = getProductActiveOptions(product)?.some(({ ID }) => ID === props.option.ID);
+  return (
+    <View onLayout={props.onLayout}>
+      {product && isSold ? <Extras {...props} product={product} /> : <NotSold {...props} />}
+    </View>
+  );
+}
+
+function Extras({ style, option, product, ...sheet }: SingleOptionModifiersSelectProps) {
+  const modifiers = useMemo(() => getProductModifiers(product, option.ID), [product, option.ID]);
+  const { extras, ...purchase } = useBuySheet({
+    ...sheet,
+    product,
+    optionId: option.ID,
+    modifiers,
+    maxCount: product.MaxCountModifiers,
+  });
+  return (
+    <>
+      <ProductSelectorModifiersList {...extras} />
+      <View style={[styles.button, style]}>
+        <SheetPriceButton {...purchase} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { padding: Theme.sizes.padding } });

@@ -46,6 +46,8 @@ interface SheetProps {
    * bound to it.
    */
   position?: Animated.Value;
+  /** How far down the panel is drawn, bound to `position`, where that isn't the offset itself. */
+  panelOffset?: Animated.AnimatedInterpolation<number>;
   /**
    * The offsets at which the panel rests, the closed one first, then the one at which it opens. When they change, the
    * panel follows. Without them it stands open at its whole height.
@@ -77,6 +79,7 @@ export function Sheet({
   ref,
   isOpen = true,
   position: givenPosition,
+  panelOffset,
   snapPoints,
   topLimit: givenTopLimit,
   draggable = true,
@@ -181,7 +184,7 @@ export function Sheet({
           {...drag.panel}
           onLayout={layOut}
           onAccessibilityEscape={onBackdropPress}
-          style={[panelBase, panelStyle, { transform: [{ translateY: position }] }]}
+          style={[panelBase, panelStyle, { transform: [{ translateY: panelOffset ?? position }] }]}
         >
           <View style={styles.header} {...drag.header}>
             {header}
