@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ImageService } from '../../core/ImageService';
 import { Injector } from '../../core/Injector';
@@ -7,7 +7,7 @@ import { ProductPicture } from '../../product/cards/ProductPicture';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { CountButton } from '../../ui/widgets/CountButton';
+import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
 import { clientStateLoadingSelector } from '../clientState/selectors';
 import { changeAdditionalCount } from './changeAdditionalCount';
 import { getOldPrice, getPrice, piecesOf } from './counts';
@@ -27,7 +27,7 @@ interface AdditionalProductListItemProps {
 export function AdditionalProductListItem({ product, list = false }: AdditionalProductListItemProps) {
   const { AdditionalProductId: id, FreeCount, Product } = product;
   const lines = useAppSelector((state) => additionalProductCartProductsSelector(state, id));
-  const [isLoading, changeCount] = useCountChange(id);
+  const { isLoading, changeCount, control } = useCountChange(id);
   const count = piecesOf(lines);
   const freeBalance = FreeCount - count;
 
@@ -67,6 +67,8 @@ export function AdditionalProductListItem({ product, list = false }: AdditionalP
   );
   const counter = (
     <CountButton
+      ref={control}
+      name={Product.Name}
       count={count}
       debounce={REST}
       changeable={!isLoading}
@@ -103,18 +105,27 @@ export function AdditionalProductListItem({ product, list = false }: AdditionalP
   );
 }
 
-/** Changes the count of an extra, and tells whether that is under way: until the cart has been read again. */
-function useCountChange(id: string): [isLoading: boolean, change: (count: number) => void] {
+interface CountChange {
+  /** A change is under way, until the cart has been read again. */
+  isLoading: boolean;
+  changeCount: (count: number) => void;
+  /** Shows what the cart holds when the change is over, however it went. */
+  control: Ref<CountButtonHandle>;
+}
+
+function useCountChange(id: string): CountChange {
   const dispatch = useAppDispatch();
   const isCartLoading = useAppSelector(clientStateLoadingSelector);
   const [step, setStep] = useState<'none' | 'sending' | 'reading'>('none');
   if (step === 'reading' && !isCartLoading) setStep('none');
-  const change = async (count: number) => {
+  const control = useRef<CountButtonHandle>(null);
+  const changeCount = async (count: number) => {
     setStep('sending');
     await dispatch(changeAdditionalCount(id, count));
     setStep('reading');
+    control.current?.reset();
   };
-  return [step !== 'none', change];
+  return { isLoading: step !== 'none', changeCount, control };
 }
 
 const { colors, fonts, radius, shadow, sizes, uiColors } = Theme;
@@ -144,7 +155,12 @@ const styles = StyleSheet.create({
   title: { ...fonts.title, fontWeight: '500' },
   titleOfChosen: { fontSize: 13 },
   description: { ...fonts.caption, marginTop: 2 },
-  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  bottom: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: sizes.halfPadding,
+  },
   prices: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   price: fonts.price,
   oldPrice: { ...fonts.caption, textDecorationLine: 'line-through' },
