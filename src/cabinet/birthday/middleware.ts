@@ -1,3 +1,12 @@
 import type { AppMiddleware } from '../../store/types';
+import { authSelector } from '../selectors';
+import { getBirthdayPresents } from './thunks';
 
-export const bdayMiddleware: AppMiddleware = () => (next) => (action) => next(action);
+/** Follows each reading of the cart: limits and presents depend on what is in it. */
+export const bdayMiddleware: AppMiddleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    if (action.type !== 'UPDATE_BDAY_PRESENTS') return next(action);
+    if (authSelector(getState())) dispatch(getBirthdayPresents());
+  };

@@ -1,23 +1,52 @@
 import { createSelector } from 'reselect';
+import type { BirthdayPresent, BirthdayPresentsSettings } from '../../cabinet/birthday/types';
 import { authSelector } from '../../cabinet/selectors';
 import type { RootState } from '../../store/types';
 import { cartProductsSelector } from '../selectors';
 import type { CartProduct } from '../types';
 
-/** Presents are given, and the guest is known. */
+/** A present in the cart, with the id of its line. */
+export interface ChosenPresent extends BirthdayPresent {
+  cartProductId: string;
+}
+
+/** The restaurant gives presents, and knows the guest. */
 export const bdayPresentsEnabledSelector = (state: RootState): boolean =>
-  authSelector(state) && state.bdayPresents.enabled === true;
+  authSelector(state) && state.bdayPresents.enabled;
 
-export const bdayPresentsListSelector = (state: RootState) => state.bdayPresents.settings?.Presents;
+export const bdayPresentsSettingsSelector = (state: RootState): BirthdayPresentsSettings | null =>
+  state.bdayPresents.settings;
 
-/** A dish that the guest pays for is none, and one that can't be ordered has to be seen among the lines. */
-const canBePresent = ({ Price, Invalid, Forbidden, Active }: CartProduct): boolean =>
-  Price.WithDiscount <= 0 && !Invalid && !Forbidden && Active !== false;
+export const bdayPresentsListSelector = (state: RootState): readonly BirthdayPresent[] | undefined =>
+  state.bdayPresents.settings?.Presents;
 
-/** The present that lies in the cart, with the id of its line. */
+/** A present is on its way into the cart. */
+export const sendSelectedPresentStatusSelector = (state: RootState): boolean =>
+  state.bdayPresents.setPresentInProccess;
+
+export const bdayPresentsLoadingSelector = (state: RootState): boolean => state.bdayPresents.presentsLoading;
+
+export const bdayPresentsSelectedPresentIdSelector = (state: RootState): string | undefined =>
+  state.bdayPresents.selectedPresent?.ProductID;
+
+/** The guest may choose a present now. What the server leaves unsaid is neither true nor false. */
+export const showCartBdayPresentsSelector = createSelector([bdayPresentsSettingsSelector], (settings) => {
+  if (!settings?.BirthdayGiftIsEnabled) return false;
+  const { AnnualLimitReached, ClientDataFilled, DailyLimitReached, InBirthdayPeriod } = settings;
+  if (ClientDataFilled === false) return false;
+  if (DailyLimitReached === true && AnnualLimitReached === false) return false;
+  if (AnnualLimitReached === true) return false;
+  return InBirthdayPeriod !== false || ClientDataFilled !== true;
+});
+
+/** A dish that the guest pays for is none. One that stands in the way of the order has to be seen among the lines. */
+const canBePresent = ({ Active, Forbidden, Invalid, Price, Removed }: CartProduct): boolean =>
+  Price.WithDiscount <= 0 && !Removed && !Invalid && !Forbidden && Active !== false;
+
+/** The present that lies in the cart. */
 export const bdayPresentsSelectedPresentSelector = createSelector(
   [bdayPresentsEnabledSelector, bdayPresentsListSelector, cartProductsSelector],
-  (isEnabled, presents = [], lines) => {
+  (isEnabled, presents = [], lines): ChosenPresent | undefined => {
     if (!isEnabled) return undefined;
     for (const line of lines.filter(canBePresent)) {
       const [present, another] = presents.filter(({ ProductID }) => ProductID === line.Product.ID);

@@ -23,7 +23,8 @@ export interface LineReference {
   cartProductId?: string;
 }
 
-const lineId = ({ ID, cartProductId }: LineReference): string => ID || cartProductId || '';
+/** A present may come with an id of its own, which isn't the line's. */
+const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId || ID || '';
 
 /** In ms. After it the guest sees again what was in the cart; an answer still counts when it comes. */
 const LONGEST_WAIT = 15_000;

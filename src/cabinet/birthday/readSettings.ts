@@ -1,0 +1,46 @@
+import { asRecord, flag, number, text, type UnknownRecord } from '../../core/outsideData';
+import { readImage } from '../../core/pictures';
+import { optionalEntries } from '../../core/server/answer';
+import type { BirthdayPresent, BirthdayPresentsSettings } from './types';
+
+/** The time in ms at which the device's clock shows what the server has written in seconds, as if it were UTC. */
+function byDeviceClock(sent: unknown): number | null {
+  const seconds = number(sent);
+  if (seconds === undefined) return null;
+  return (seconds + new Date().getTimezoneOffset() * 60) * 1000;
+}
+
+export function readSettings(sent: UnknownRecord): BirthdayPresentsSettings {
+  const Enabled = flag(sent.Enabled);
+  const CanOrderFrom = Enabled === false ? null : byDeviceClock(sent.CanOrderFrom);
+  return {
+    Enabled,
+    BirthdayGiftIsEnabled: flag(sent.BirthdayGiftIsEnabled),
+    ClientDataFilled: flag(sent.ClientDataFilled),
+    DailyLimitReached: flag(sent.DailyLimitReached),
+    AnnualLimitReached: flag(sent.AnnualLimitReached),
+    InBirthdayPeriod: flag(sent.InBirthdayPeriod),
+    CanOrderGiftFrom: number(sent.CanOrderGiftFrom),
+    CanOrderGiftTo: number(sent.CanOrderGiftTo),
+    CanOrderFrom,
+    CanOrderTo: Enabled === false ? null : byDeviceClock(sent.CanOrderTo),
+    CanOrderNow:
+      Enabled === false ? flag(sent.CanOrderNow) : CanOrderFrom !== null && CanOrderFrom < Date.now(),
+    Presents: optionalEntries('birthday presents', sent.Presents, readPresent),
+  };
+}
+
+function readPresent({ ProductID, Product: product }: UnknownRecord): BirthdayPresent | undefined {
+  const id = text(ProductID);
+  if (!id) return undefined;
+  const { ID, Name, Description, SmallImageURL } = asRecord(product);
+  return {
+    ProductID: id,
+    Product: {
+      ID: text(ID) || id,
+      Name: text(Name),
+      Description: text(Description),
+      SmallImageURL: readImage(SmallImageURL),
+    },
+  };
+}
