@@ -98,6 +98,15 @@ test('the restaurant takes a dish out of a cart, and the guest brings it back', 
   expect((await stateOf()).lines).toMatchObject([{ ProductID: idOfDish('borsch') }]);
 });
 
+test('extras cost what their list says, with a promo code too', async () => {
+  const [sauce] = specialsOf(tihorechye.ID, Position.Additional);
+  await put(sauce?.product.ID ?? '', 3);
+  await ask('/cart/activePromo', { promo: 'LISA10' });
+  const [extra] = (await ask('/api/json/additional-product')).answer;
+  expect(extra).toMatchObject({ FreeCount: 1, Product: { Price: 44 } });
+  expect((await stateOf()).total).toBe(2 * 44);
+});
+
 test('a gift can be one size of a dish', async () => {
   await put(idOfDish('roll-set'), 2);
   const { Gifts } = (await ask('/api/json/gifts-ranged')).answer;

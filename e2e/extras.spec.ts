@@ -33,6 +33,10 @@ test('extras cost beyond the free ones, and a recommended dish joins the others'
   await expect(order).toContainText('1 026 ₽');
   await expect(page.getByRole('button', { name: 'Выбрать: Филадельфия' })).toBeHidden();
 
+  // A pizza has sizes to choose from.
+  await page.getByRole('button', { name: 'Выбрать: Пепперони' }).click();
+  await expect(page.getByText('30 см').first()).toBeVisible();
+
   await page.reload();
   await page.getByText('Быстрый заказ').click();
   await page.getByRole('tab', { name: 'Корзина' }).click();
