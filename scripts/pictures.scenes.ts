@@ -171,6 +171,35 @@ export const gift = () =>
     ${placed('wrapped-gift', { x: 240, y: 232, size: 290 })}`,
   );
 
+/** Light shapes that lie on a coloured card: rays behind the gift, and confetti. */
+export function giftBackground(): string {
+  const rays = Array.from(
+    { length: 12 },
+    (_, index) => `<path d="M0 0L-46 -760L46 -760z" transform="rotate(${index * 30 + 12})"/>`,
+  );
+  const confetti = [
+    [62, 70, 20],
+    [430, 120, -35],
+    [40, 330, 48],
+    [446, 372, 12],
+    [90, 560, -20],
+    [392, 592, 40],
+    [236, 34, 65],
+  ].map(
+    ([x, y, turn]) =>
+      `<rect x="-13" y="-6" width="26" height="12" rx="5" transform="translate(${x} ${y}) rotate(${turn})"/>`,
+  );
+  return svg(
+    480,
+    640,
+    `<defs><radialGradient id="light" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="430">
+        <stop offset="0" stop-color="#ffffff" stop-opacity="0.3"/><stop offset="1" stop-color="#ffffff" stop-opacity="0"/>
+      </radialGradient></defs>
+    <g transform="translate(240 210)" fill="url(#light)">${rays.join('')}</g>
+    <g fill="#ffffff" opacity="0.35">${confetti.join('')}</g>`,
+  );
+}
+
 /** A wooden board from above, for dishes of the guest's own making. */
 export const board = () =>
   svg(

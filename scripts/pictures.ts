@@ -99,6 +99,7 @@ const scenesByFile: Record<string, string> = {
   'logo/logo': scenes.logo(),
   'modules/combine/halves_empty': scenes.emptyPlate(),
   'modules/gifts/unselected_gift': scenes.gift(),
+  'modules/gifts/gift-bg': scenes.giftBackground(),
   'other/doska': scenes.board(),
   'app/icon': scenes.appIcon(),
   'app/adaptive-icon': scenes.adaptiveIcon(),

@@ -141,7 +141,10 @@ export const screens: ScreenTable = {
     getId: ofProduct,
     options: overContent({ type: 'back' }, onBackground),
   },
-  GiftsList: { component: PlainScreen, options: titled(({ menu }) => menu.selectGift, cardHeader) },
+  GiftsList: {
+    component: later(() => import('../cart/gifts/GiftsListScreen'), 'GiftsListScreen'),
+    options: titled(({ menu }) => menu.selectGift, cardHeader),
+  },
   MENU_SEARCH_SCREEN: {
     component: later(() => import('../menu/search/MenuSearchScreen'), 'MenuSearchScreen'),
     options: modal,

@@ -9,6 +9,8 @@ const imageTable = {
   authBackground: require('../../client/images/bg/authBackgroundImage.jpg'),
   halvesPlaceholder: require('../../client/images/modules/combine/halves_empty.png'),
   customBirthdayPresentPlaceHolder: require('../../client/images/modules/gifts/unselected_gift.png'),
+  /** Light shapes, for a coloured ground. */
+  giftBackground: require('../../client/images/modules/gifts/gift-bg.png'),
   payments: {
     /** For light cards. */
     dark: {

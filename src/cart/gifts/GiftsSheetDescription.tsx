@@ -1,8 +1,50 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { getPriceFixed } from '../../menu/prices';
+import { useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { getNeedPrice } from './ranges';
+import { giftsRangeSelector, rangedGiftsTotalPriceSelector } from './selectors';
 
 interface GiftsSheetDescriptionProps {
   descriptionStyle?: StyleProp<TextStyle>;
 }
 
-/** Which sums bring which gifts. */
-export const GiftsSheetDescription = (_props: GiftsSheetDescriptionProps) => null;
+/** From which sum on there are gifts, and what the cart lacks for the next one. */
+export function GiftsSheetDescription({ descriptionStyle }: GiftsSheetDescriptionProps) {
+  const ranges = useAppSelector(giftsRangeSelector);
+  const cartSum = useAppSelector(rangedGiftsTotalPriceSelector);
+  const [first] = ranges;
+  if (!first) return null;
+
+  const { currency, menu } = Theme.dictionary;
+  const missing = getNeedPrice(ranges, cartSum);
+  const wish = AppConfigService.getInstance().noBigInGiftsDescription
+    ? menu.giftsNeedPriceNoBigGift
+    : menu.giftsNeedPrice;
+  const text = [styles.text, descriptionStyle];
+  return (
+    <View style={styles.texts}>
+      <Text style={text}>
+        {menu.giftsDescription
+          .replace('<GIFTS_MIN_PRICE>', () => String(first.sum))
+          .replace('<CURRENCY>', () => currency.main.sign)}
+      </Text>
+      {missing !== undefined && (
+        <Text style={[text, styles.wish]}>
+          {wish
+            .replace('<PRICE>', () => String(getPriceFixed(missing)))
+            .replace('<CURRENCY>', () => currency.main.sign)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const { fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  texts: { gap: sizes.halfPadding, paddingVertical: sizes.halfPadding },
+  text: fonts.description,
+  wish: { fontWeight: '500' },
+});

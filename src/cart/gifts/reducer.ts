@@ -1,10 +1,39 @@
 import type { AppAction } from '../../store/types';
-import type { GiftsState } from './types';
+import type { GiftRange, GiftsState } from './types';
 
-const initialState: GiftsState = { giftsDisabled: true };
+const initialState: GiftsState = {
+  gifts: [],
+  allowMultipleGifts: false,
+  giftsDisabled: true,
+  showRangeGiftsSelect: false,
+  addGiftInProgress: false,
+};
+
+/** Every change of the cart brings the list again, nearly always the same: then nothing is drawn anew. */
+const keepEqual = (known: readonly GiftRange[], sent: readonly GiftRange[]) =>
+  JSON.stringify(known) === JSON.stringify(sent) ? known : sent;
 
 export function giftReducer(state = initialState, action: AppAction): GiftsState {
   switch (action.type) {
+    case 'FETCH_GIFT_SUCCESS':
+      if (action.giftsDisabled) return { ...state, giftsDisabled: true };
+      return {
+        ...state,
+        gifts: keepEqual(state.gifts, action.gifts),
+        allowMultipleGifts: action.AllowMultipleGifts,
+        giftsDisabled: false,
+      };
+    case 'FETCH_GIFT_ERROR':
+      return { ...state, giftsDisabled: true };
+    case 'SHOW_GIFT_SELECT':
+      return { ...state, showRangeGiftsSelect: true };
+    case 'HIDE_GIFT_SELECT':
+      return { ...state, showRangeGiftsSelect: false };
+    case 'ADD_GIFT_TO_CART_START':
+      return { ...state, addGiftInProgress: true };
+    case 'ADD_GIFT_TO_CART_SUCCESS':
+    case 'ADD_GIFT_TO_CART_ERROR':
+      return { ...state, addGiftInProgress: false };
     case 'FULL_RESET':
       return initialState;
     default:

@@ -1,7 +1,41 @@
+import { asRecord, asText, flag, number, text, type UnknownRecord } from '../../core/outsideData';
+import { answerOf, entries } from '../../core/server/answer';
+import { getGiftList } from '../../core/server/calls/cart';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
+import { groupBySum } from './ranges';
+import type { RangedGift } from './types';
 
-/** The gifts that come with an order's sum. */
+/**
+ * The gifts that come with an order's sum. Without an answer there are none until the cart is read the next time.
+ * @param response the server's answer, when it is there already
+ */
 export const fetchGifts =
-  (_response?: ServerResult): AppThunk =>
-  async () => {};
+  (response?: ServerResult): AppThunk =>
+  async (dispatch) => {
+    dispatch({ type: 'FETCH_GIFT_START' });
+    try {
+      const answer = asRecord(answerOf(response ?? (await getGiftList())));
+      const gifts = entries('gifts', answer.Gifts, readRangedGift);
+      if (gifts.length === 0) throw new Error('No gifts');
+      dispatch({
+        type: 'FETCH_GIFT_SUCCESS',
+        gifts: groupBySum(gifts),
+        AllowMultipleGifts: flag(answer.AllowMultipleGifts) ?? false,
+        giftsDisabled: flag(answer.giftsDisabled) ?? false,
+      });
+    } catch {
+      dispatch({ type: 'FETCH_GIFT_ERROR' });
+    }
+  };
+
+function readRangedGift(sent: UnknownRecord): RangedGift | undefined {
+  const id = text(sent.GiftProductID);
+  const sum = number(sent.AvailableFromCartSum);
+  if (!id || sum === undefined || sum < 0) return undefined;
+  return {
+    GiftProductID: id,
+    GiftBaseProductID: asText(sent.GiftBaseProductID),
+    AvailableFromCartSum: sum,
+  };
+}

@@ -15,6 +15,8 @@ interface DefaultButtonProps {
   small?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** For screen readers, where several buttons have the same label. */
+  accessibilityLabel?: string;
 }
 
 /** The application's usual button. */
@@ -28,6 +30,7 @@ export function DefaultButton({
   small,
   style,
   textStyle,
+  accessibilityLabel,
 }: DefaultButtonProps) {
   const isDisabled = disabled || !onPress;
   return (
@@ -35,6 +38,7 @@ export function DefaultButton({
       onPress={onPress}
       onLongPress={onLongPress}
       disabled={isDisabled}
+      accessibilityLabel={accessibilityLabel}
       style={[
         styles.box,
         !outline && styles.filled,

@@ -29,6 +29,7 @@ export const ruMenu = {
     giftPrompt: 'Выберите подарок к заказу',
     giftList: 'Список подарков',
     giftAvailableFromAmount: 'Подарок за заказ \nот <PRICE> <CURRENCY>',
+    giftMarkStates: ['доступен', 'пока недоступен'],
     errorGiftsCheck: 'Ошибка при проверке подарков',
     errorGiftsFetch: 'Ошибка при получении списка подарков',
     discountTimeTitle: 'Успей купить!',

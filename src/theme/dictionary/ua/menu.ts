@@ -31,6 +31,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     giftPrompt: 'Оберіть подарунок до замовлення',
     giftList: 'Список подарунків',
     giftAvailableFromAmount: 'Подарунок за замовлення\nвід <PRICE> <CURRENCY>',
+    giftMarkStates: ['доступний', 'поки недоступний'],
     errorGiftsCheck: 'Помилка під час перевірки подарунків',
     errorGiftsFetch: 'Помилка під час отримання списку подарунків',
     discountTimeTitle: 'Встигни придбати!',
