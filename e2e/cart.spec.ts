@@ -3,15 +3,10 @@ import type { DemoServer } from '../demo/server';
 import type { Switch } from '../demo/switches';
 import { cartOf, enterMenu, expect, put, test } from './test';
 
-/** A new guest puts a soup for 329 ₽ into the cart and goes there. */
-async function fillCart(page: Page): Promise<void> {
-  await page.getByText('Лисавета в Тихоречье').click();
-  await page.getByText('Быстрый заказ').click();
-  await page.getByRole('tab', { name: 'Меню' }).click();
-  await page.getByRole('button', { name: 'Супы' }).click();
-  const soup = page.getByRole('link', { name: 'Борщ с говядиной', exact: true });
-  await soup.getByRole('button', { name: 'В корзину' }).click();
-  await expect(page.getByRole('tab', { name: 'Корзина' })).toContainText('1');
+/** Opens the cart with these dishes in it. */
+async function openCart(page: Page, server: DemoServer, ...dishes: string[]): Promise<void> {
+  await enterMenu(page);
+  for (const dish of dishes) await put(page, server, dish);
   await page.getByRole('tab', { name: 'Корзина' }).click();
 }
 
@@ -30,7 +25,7 @@ for (const [behaviour, failure] of Object.entries(failures)) {
   }) => {
     await page.clock.install();
     await open();
-    await fillCart(page);
+    await openCart(page, server, 'borsch');
     const order = page.getByRole('button', { name: 'Оформить заказ' });
     await expect(order).toContainText('329 ₽');
     const menu = page.getByRole('tab', { name: 'Меню' });
@@ -45,7 +40,7 @@ for (const [behaviour, failure] of Object.entries(failures)) {
     };
     await visitCart();
     await menu.click();
-    await expect(page.getByRole('link', { name: 'Борщ с говядиной', exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Супы' })).toBeVisible();
 
     await visitCart();
     server.demo.switches.clear();
@@ -55,9 +50,13 @@ for (const [behaviour, failure] of Object.entries(failures)) {
   });
 }
 
-test('a promo code by keyboard: refused, taken, and why it doesn’t apply yet', async ({ open, page }) => {
+test('a promo code by keyboard: refused, taken, and why it doesn’t apply yet', async ({
+  open,
+  page,
+  server,
+}) => {
   await open();
-  await fillCart(page);
+  await openCart(page, server, 'borsch');
   await page.getByRole('button', { name: 'Ввести промокод' }).press('Enter');
   await expect(page.getByPlaceholder('Введите промокод')).toBeFocused();
   // A sheet that is still on its way in takes no presses.
@@ -81,7 +80,7 @@ test('a promo code by keyboard: refused, taken, and why it doesn’t apply yet',
 
 test('the cart is cleared of what is sold out, or of everything', async ({ open, page, server }) => {
   await open();
-  await fillCart(page);
+  await openCart(page, server, 'borsch');
   const clear = async (choice?: string) => {
     await page.getByRole('button', { name: 'Очистить корзину?' }).click();
     if (choice) await page.getByRole('radio', { name: choice }).click();
@@ -103,13 +102,6 @@ test('the cart is cleared of what is sold out, or of everything', async ({ open,
   await expect.poll(sent).toEqual(['true', 'false']);
   await expect(page.getByText('Корзина пуста', { exact: true })).toBeVisible();
 });
-
-/** Opens the cart with these dishes in it. */
-async function openCart(page: Page, server: DemoServer, ...dishes: string[]): Promise<void> {
-  await enterMenu(page);
-  for (const dish of dishes) await put(page, server, dish);
-  await page.getByRole('tab', { name: 'Корзина' }).click();
-}
 
 /** By hand, to the left. */
 async function swipe(page: Page, dish: string): Promise<void> {

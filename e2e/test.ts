@@ -74,7 +74,11 @@ export async function enterMenu(
   restaurant = tihorechye,
   fastOrder = 'Быстрый заказ',
 ): Promise<void> {
-  await page.getByText(restaurant.Name).click();
+  const choice = page.getByText(restaurant.Name);
+  await choice.waitFor();
+  // A sheet that has only just come takes no presses.
+  await page.waitForTimeout(300);
+  await choice.click();
   await page.getByText(fastOrder).click();
   await page.getByRole('tab', { name: 'Меню' }).click();
 }
