@@ -1,5 +1,20 @@
+import { ClientSettings } from './settings';
+
+/** An address that begins with "/" lies at the client's own server. */
+function fullAddress(address: string): string {
+  const { protocol, domain } = ClientSettings.server;
+  return address.startsWith('/') ? `${protocol}://${domain}${address}` : address;
+}
+
 /** Where the library of the maps comes from. */
-export const mapsLibrary = process.env.EXPO_PUBLIC_MAPS_LIBRARY || 'https://api-maps.yandex.ru/2.1/';
+export const mapsLibrary = fullAddress(
+  process.env.EXPO_PUBLIC_MAPS_LIBRARY || 'https://api-maps.yandex.ru/2.1/',
+);
+
+/** Where places are found for texts. */
+export const mapsGeocoder = fullAddress(
+  process.env.EXPO_PUBLIC_MAPS_GEOCODER || 'https://geocode-maps.yandex.ru/1.x/',
+);
 
 /** The maps' own pages, for guests without the maps application. */
 export const mapsSite = process.env.EXPO_PUBLIC_MAPS_SITE || 'https://yandex.ru/maps/';

@@ -3,16 +3,39 @@ import type { Address } from './Address';
 import type { StoredAddress } from './types';
 
 export type AddressAction =
+  | {
+      type:
+        | 'FETCH_ADDRESS_START'
+        | 'FETCH_ADDRESS_ERROR'
+        | 'SELECT_DELIVERY_ADDRESS_START'
+        | 'SELECT_DELIVERY_ADDRESS_SUCCESS'
+        | 'RESET_DELIVERY_ADDRESS'
+        | 'ORDER_DESTINATION_SHOWN_ON_START'
+        | 'ORDER_DESTINATION_SHOWN_ON_ADD_TO_CART';
+    }
   /** On their way to the store both are checked against what the restaurant serves. */
   | { type: 'FETCH_ADDRESS_SUCCESS'; payload: readonly Address[] }
   | { type: 'ADD_NEW_ADDRESS'; payload: Address }
+  | { type: 'ADDRESS_UPDATE'; payload: StoredAddress }
+  /** The address chosen for the order is also kept by itself, and follows the change. */
+  | { type: 'CHECK_CACHED_ADDRESS_AFTER_UPDATE'; payload: Address }
   | { type: 'REMOVE_ADDRESS'; payload: Address }
-  | { type: 'SELECT_DELIVERY_ADDRESS_ERROR'; payload?: string }
   | { type: 'UPDATE_ADDRESS_LIST'; payload: readonly StoredAddress[] }
-  | { type: 'CHECK_CACHED_ADDRESS_AFTER_UPDATE'; payload: Address };
+  /** The server's ids of addresses that it holds now, by `app_id`. */
+  | { type: 'SET_SERVER_ADDRESS_ID_TO_LOCAL_ADDRESS'; payload: Readonly<Record<string, string | number>> }
+  /** The `app_id` of the address that the order goes to. */
+  | { type: 'SELECT_DELIVERY_ADDRESS'; payload: string }
+  | { type: 'SELECT_DELIVERY_ADDRESS_ERROR'; payload?: string };
 
 /** No address is chosen for the order any more. */
 export const resetDeliveryAddress = (): AppAction => ({ type: 'RESET_DELIVERY_ADDRESS' });
+
+/** The guest has been asked where the order goes, and isn't asked for that reason again. */
+export const orderDesinationShownOnStart = (): AppAction => ({ type: 'ORDER_DESTINATION_SHOWN_ON_START' });
+
+export const orderDesinationShownOnAddToCart = (): AppAction => ({
+  type: 'ORDER_DESTINATION_SHOWN_ON_ADD_TO_CART',
+});
 
 declare module '../store/types' {
   interface FeatureActions {

@@ -1,4 +1,10 @@
-/** A part of an address found by the geocoder, such as its street. */
+/** [latitude, longitude] in degrees. Only the geocoder's own texts name the longitude first. */
+export type MapPoint = readonly [number, number];
+
+/** The south-western and the north-eastern corner. */
+export type BoundingBox = readonly [MapPoint, MapPoint];
+
+/** A part of an address found by the geocoder, such as its street. They come from the country down to the house. */
 export interface AddressComponent {
   kind: string;
   name: string;
@@ -50,8 +56,8 @@ export interface StoredAddress {
   floor: string;
   /** May be chosen for delivery. */
   isActive: boolean;
-  /** [latitude, longitude] of an address picked on the map. */
-  coords: readonly [number, number] | null;
+  /** Of an address picked on the map. */
+  coords: MapPoint | null;
   coordsLastUpdateTime?: number;
   districtTitle?: string;
   /** An `addressInactiveCodes` value. */
@@ -112,13 +118,78 @@ export const DeliveryAddressType = { Unset: 0, Flat: 1, House: 2, Org: 3 } as co
 
 /** Why a saved address can't be chosen. */
 export const addressInactiveCodes = {
+  /** The street isn't in the city's street list. */
   STREET_ID_NOT_FOUND: 1,
+  /** An address from the map that couldn't be brought up to date. */
   VERSION_ERROR: 2,
+  /** No active district holds the point. */
   DISTRICT_DISABLED: 3,
 } as const;
 
+/** What the guest can do about an address that can't be chosen. */
+export const inactiveAddressActions = { DELETE: 1, EDIT: 2, CANCEL: 3 } as const;
+export type InactiveAddressAction = (typeof inactiveAddressActions)[keyof typeof inactiveAddressActions];
+
+export interface AddressError {
+  readonly reason: string;
+  /** In the order in which they are offered. */
+  readonly actions: readonly InactiveAddressAction[];
+}
+
+/** What the guest says of a place beyond its street. */
+interface AddressDetails {
+  house: string;
+  corpus: string;
+  /** A `DeliveryAddressType`. */
+  orderDeliveryType: number;
+  /** Of an organisation: the office. */
+  apartment: string;
+  doorway: string;
+  floor: string;
+  intercom: string;
+}
+
+/** An entry picked from a list. */
+interface Picked {
+  readonly id: string;
+  readonly value: string;
+}
+
+/** A typed address, as its form hands it over. */
+export interface AddressForm extends AddressDetails {
+  city: Picked;
+  cityId: string;
+  district: Picked;
+  street: string | Picked;
+}
+
+/** The details of an address picked on the map, as their form hands them over. */
+export type MapAddressForm = AddressDetails;
+
+/** The details of a saved address, for the form that begins with them. */
+export interface AddressEditForm extends Omit<AddressDetails, 'orderDeliveryType'> {
+  building: string;
+  orderDeliveryType?: number;
+}
+
+/** What the map address form doesn't know of the place that was picked. */
+export interface MapAddressPlace {
+  cityName: string;
+  cityId: string;
+  restaurantId?: string;
+  departmentId: string;
+  districtId: string;
+  terminalId: string;
+  coords: MapPoint;
+  streetId?: string | null;
+  addressComponents: readonly AddressComponent[];
+}
+
 export interface AddressState {
+  /** The newest first. */
   addressList: readonly StoredAddress[];
+  /** How the last reading of the list goes. A failed one leaves the list as it was. */
+  addressListLoad: 'done' | 'running' | 'failed';
   shownOnStart: boolean;
   shownOnAddToCart: boolean;
   /** The `app_id` of the address chosen for delivery. */

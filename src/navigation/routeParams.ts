@@ -60,11 +60,7 @@ export interface ScreenParams {
   GiftsList: { range: string };
 
   /** With `mustBeSelected` the guest can't leave before he has chosen. */
-  OrderDestination: { mustBeSelected?: boolean; reason?: string; selectTerminal?: boolean } | undefined;
-  Maps: object;
-  ADDRESS_FORM_SCREEN: object | undefined;
-  MAP_ADDRESS_FORM_SCREEN: object;
-  CLARIFY_ADDRESS_SCREEN: object;
+  OrderDestination: { mustBeSelected?: boolean } | undefined;
 
   OrderTimeSelectScreen: { forceUpdate?: boolean } | undefined;
   OnlinePayment: { link: string; isOnlinePayment: boolean; orderId: string } | undefined;

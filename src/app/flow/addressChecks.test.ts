@@ -103,14 +103,14 @@ test('a street list that can not be had takes no address from the guest', async 
 });
 
 describe('addresses picked on the map', () => {
-  const district: MapDistrict = {
+  const district = {
     cityId: 'C1',
     districtId: 'D1',
     departmentId: 'DEP',
     terminalId: 'T1',
     restaurantId: 'R1',
     isActive: true,
-  };
+  } as MapDistrict;
   const { VERSION_ERROR, DISTRICT_DISABLED } = addressInactiveCodes;
 
   beforeEach(() => {

@@ -1,0 +1,31 @@
+import type { Address } from './Address';
+import type { MapStreetForm } from './maps/mapStreetForm';
+import type { AddressForm, MapAddressForm, MapPoint, StoredAddress } from './types';
+
+/** What the guest says when his order's address lacks its kind. Of a private house only the kind. */
+export interface ClarifiedAddress extends Partial<Pick<StoredAddress, AskedDetails>> {
+  /** A `DeliveryAddressType`. */
+  orderDeliveryType: number;
+}
+
+type AskedDetails = 'apartment' | 'doorway' | 'floor' | 'intercom';
+
+declare module '../navigation/routeParams' {
+  interface ScreenParams {
+    /** Opened to add an address with `saveForm`, to change one with the other two. */
+    Maps: {
+      saveForm?: (address: Address) => void;
+      addressEdit?: { address: Address; method: (before: Address, changed: Address) => void };
+      /** Where the map goes as soon as it is drawn. */
+      defaultCoords?: MapPoint | null;
+    };
+    /** Without an `address` the guest adds one. */
+    ADDRESS_FORM_SCREEN: { address?: StoredAddress; saveForm: (form: AddressForm) => void };
+    MAP_ADDRESS_FORM_SCREEN: { address: MapStreetForm; saveForm: (form: MapAddressForm) => void };
+    CLARIFY_ADDRESS_SCREEN: Partial<Pick<StoredAddress, AskedDetails>> & {
+      /** In one line. */
+      address?: string;
+      onSave: (answer: ClarifiedAddress) => void;
+    };
+  }
+}
