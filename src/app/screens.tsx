@@ -312,7 +312,13 @@ export const cartScreens: ScreenTable = {
     component: later(() => import('../cart/CartScreen'), 'CartScreen'),
     options: titled(({ navBottom }) => navBottom.cart),
   },
-  MultipleGifts: { component: PlainScreen, options: titled(({ menu }) => menu.selectGift) },
+  MultipleGifts: {
+    component: later(
+      () => import('../cart/multipleGifts/MultipleGiftsSelectScreen'),
+      'MultipleGiftsSelectScreen',
+    ),
+    options: titled(({ menu }) => menu.selectGift),
+  },
 };
 
 /** The cabinet tab of a guest who is signed in. */

@@ -211,7 +211,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
           <AdditionalProducts />
           <CartBirthdayPresents navigationService={navigationService} />
           {isScreenAppear && <OffersList navigationService={navigationService} />}
-          <MultipleGifts isScreenAppear={isScreenAppear} navigationService={navigationService} />
+          <MultipleGifts inCartNow={inCartNow} navigationService={navigationService} />
           <RecommendationsView />
           {!Injector.get(ViewSettingsService).promocodeHidden && (
             <PromoButton inCartNow={inCartNow} onShowInputPress={this.onEnterPromoPress} />

@@ -12,7 +12,7 @@ import { followGuest } from '../followGuest';
 import { getCanOrderDateRange, getCanOrderDateRangeArray } from './orderPeriod';
 import { readSettings } from './readSettings';
 
-/** In ms. Then the new present goes into the cart, whatever has become of the old one. */
+/** In ms. */
 const LONGEST_REMOVAL = 15_000;
 
 /** Which presents the guest may choose for his birthday, and when. After a failure the last answer stays. */
@@ -57,6 +57,14 @@ export const getSelectedPresent =
     }
   };
 
+/** Takes the present out of the cart. It ends soon, whatever becomes of it. */
+export const removeBdayPresentFromCart =
+  (present: LineReference): AppThunk =>
+  async (dispatch) => {
+    const removal = dispatch(removeProductFromCart(present));
+    await withTimeLimit(removal, LONGEST_REMOVAL, 'The present takes too long').catch(() => undefined);
+  };
+
 /**
  * Puts a present into the cart. The guest has been told of a failure.
  * @param presentInCart leaves the cart first
@@ -64,10 +72,7 @@ export const getSelectedPresent =
 export const addBdayPresentToCart = (productId: string, presentInCart?: LineReference): AppThunk =>
   // The sheet waits for its end.
   outlivesRestaurant(async (dispatch) => {
-    if (presentInCart) {
-      const removal = dispatch(removeProductFromCart(presentInCart));
-      await withTimeLimit(removal, LONGEST_REMOVAL, 'The old present takes too long').catch(() => undefined);
-    }
+    if (presentInCart) await dispatch(removeBdayPresentFromCart(presentInCart));
     dispatch({ type: 'SET_BIRTHDAY_PRESENTS_START' });
     const isInCart = await dispatch(addGift({ productId }, true));
     dispatch({ type: isInCart ? 'SET_BIRTHDAY_PRESENTS_SUCCESS' : 'SET_BIRTHDAY_PRESENTS_ERROR' });

@@ -1,4 +1,4 @@
-import { type Ref, useRef, useState } from 'react';
+import { type Ref, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ImageService } from '../../core/ImageService';
 import { Injector } from '../../core/Injector';
@@ -8,7 +8,7 @@ import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
-import { clientStateLoadingSelector } from '../clientState/selectors';
+import { useCartChange } from '../useCartChange';
 import { changeAdditionalCount } from './changeAdditionalCount';
 import { getOldPrice, getPrice, piecesOf } from './counts';
 import { additionalProductCartProductsSelector } from './selectors';
@@ -115,17 +115,13 @@ interface CountChange {
 
 function useCountChange(id: string): CountChange {
   const dispatch = useAppDispatch();
-  const isCartLoading = useAppSelector(clientStateLoadingSelector);
-  const [step, setStep] = useState<'none' | 'sending' | 'reading'>('none');
-  if (step === 'reading' && !isCartLoading) setStep('none');
+  const [isLoading, follow] = useCartChange();
   const control = useRef<CountButtonHandle>(null);
   const changeCount = async (count: number) => {
-    setStep('sending');
-    await dispatch(changeAdditionalCount(id, count));
-    setStep('reading');
+    await follow(dispatch(changeAdditionalCount(id, count)));
     control.current?.reset();
   };
-  return { isLoading: step !== 'none', changeCount, control };
+  return { isLoading, changeCount, control };
 }
 
 const { colors, fonts, radius, shadow, sizes, uiColors } = Theme;

@@ -104,15 +104,10 @@ export function HalvesScrollView({
     rest.current = setTimeout(() => latest.current.settle(), REST);
   };
 
-  /** Two equal halves can't be joined. A guest who is choosing already isn't disturbed. */
-  const showSecond = () => {
-    if (place.current.offset === 0 && dishes.length > 1) goTo(1, true);
-  };
-
   /** Events and timers that come late meet the column as it is by then. */
-  const latest = useRef({ follow, settle, showSecond });
+  const latest = useRef({ follow, goTo, settle });
   useLayoutEffect(() => {
-    latest.current = { follow, settle, showSecond };
+    latest.current = { follow, goTo, settle };
   });
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
@@ -138,7 +133,8 @@ export function HalvesScrollView({
 
   useEffect(() => {
     const timer = setTimeout(() => {
-      if (side === sides.RIGHT) latest.current.showSecond();
+      const isUntouched = place.current.offset === 0;
+      if (isUntouched && side === sides.RIGHT) latest.current.goTo(1, true);
       Animated.spring(apart, { toValue: 1, friction: 8, useNativeDriver }).start();
     }, FIRST_MOVE);
     return () => clearTimeout(timer);

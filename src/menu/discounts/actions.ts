@@ -10,13 +10,7 @@ export type MenuDiscountAction =
   | { type: 'GET_PRODUCT_MENU_DISCOUNT'; payload: PricedProduct }
   | { type: 'SET_GROUP_MENU_DISCOUNT'; payload: { groupId: string; groupModifiedPrices: PriceTable } }
   | ({ type: 'SET_FAVORITES_MENU_DISCOUNT'; payload: PriceModifiedMap } & PriceStamp)
-  | { type: 'SET_PRODUCT_MENU_DISCOUNT'; payload: Readonly<Record<string, PriceTable | undefined>> }
-  | {
-      type: 'GET_MULTIPLE_GIFTS_SUCCESS';
-      payload: readonly { GiftProductID: string }[];
-      /** The gift that is in the cart already. */
-      selectedGiftId?: string;
-    };
+  | { type: 'SET_PRODUCT_MENU_DISCOUNT'; payload: Readonly<Record<string, PriceTable | undefined>> };
 
 /** Asks for the prices of a top-level group, unless those in the store still hold. */
 export const checkGroupMenuDiscount = (groupId?: string | null): AppAction => ({

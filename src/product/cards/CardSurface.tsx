@@ -19,18 +19,22 @@ interface CardSurfaceProps {
 export function CardSurface({ product, onPress, onLongPress, disabled, style, children }: CardSurfaceProps) {
   return (
     <View style={styles.root}>
-      <PressSurface
-        withControls
-        accessibilityLabel={product.Name}
-        onPress={() => onPress?.(product)}
-        onLongPress={onLongPress}
-        disabled={disabled}
-        hitSlop={0}
-        iosOpacity={0.8}
-        style={[styles.surface, style]}
-      >
-        {children}
-      </PressSurface>
+      {disabled ? (
+        // To a screen reader, what lies on a disabled surface would be disabled too.
+        <View style={[styles.surface, style]}>{children}</View>
+      ) : (
+        <PressSurface
+          withControls
+          accessibilityLabel={product.Name}
+          onPress={() => onPress?.(product)}
+          onLongPress={onLongPress}
+          hitSlop={0}
+          iosOpacity={0.8}
+          style={[styles.surface, style]}
+        >
+          {children}
+        </PressSurface>
+      )}
       <StopListOverlay product={product} />
     </View>
   );

@@ -47,6 +47,8 @@ export interface RaisedButtonProps {
   rootStyle?: StyleProp<ViewStyle>;
   labelStyle?: AnimatedTextStyle;
   hitSlop?: number;
+  /** For screen readers, where several buttons have the same label. */
+  accessibilityLabel?: string;
 }
 
 /** The button for the main thing on a screen. */
@@ -73,6 +75,7 @@ export function RaisedButton({
   rootStyle,
   labelStyle,
   hitSlop,
+  accessibilityLabel,
 }: RaisedButtonProps) {
   const [enabledLevel] = useState(() => new Animated.Value(disabled ? 0 : 1));
   const shownDisabled = useRef(disabled);
@@ -95,6 +98,7 @@ export function RaisedButton({
       onLongPress={onLongPress}
       disabled={disabled || loading}
       hitSlop={hitSlop}
+      accessibilityLabel={accessibilityLabel}
       borderRadius={radius.button}
       style={[style, styles.corners]}
     >

@@ -2,8 +2,11 @@ import { get, getSoon, post } from '../request';
 
 export const addProductPath = '/cart/addProduct';
 
+/** In ms. A guest who has waited for so long wants to know what is going on. */
+const LONGEST_WAIT = 30_000;
+
 /** The cart and the order as the server holds them for the session. */
-export const getClientState = () => getSoon('/client/state', 30_000);
+export const getClientState = () => getSoon('/client/state', LONGEST_WAIT);
 
 export const changeOrderType = (orderType: number) => get('/cart/orderType', { orderType });
 
@@ -48,6 +51,15 @@ export const getAdditionalProducts = () => get('/api/json/additional-product');
 /** Gifts that come with the order's sum. */
 export const getGiftList = () => get('/api/json/gifts-ranged');
 
-export const checkOffersState = () => get('/api/json/offers-state');
+/** Has one variant of an offer applied. */
+export const chooseOffer = (categoryID: string, offerID: string) =>
+  getSoon('/cart/chooseOffer', LONGEST_WAIT, { categoryID, offerID });
 
-export const fetchMultipleGifts = () => get('/api/json/gifts-multiple');
+/** Switches an offer off, or on again. */
+export const cancelOffer = (categoryID: string, isCanceled: boolean) =>
+  getSoon('/cart/cancelOffer', LONGEST_WAIT, { categoryID, isCanceled });
+
+/** Whether the guest may choose one gift of several. */
+export const checkOffersState = () => getSoon('/api/json/offers-state', LONGEST_WAIT);
+
+export const fetchMultipleGifts = () => getSoon('/api/json/gifts-multiple', LONGEST_WAIT);
