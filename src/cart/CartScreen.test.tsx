@@ -50,6 +50,7 @@ async function open(state: object, answers: FakeAnswers = {}) {
   );
   const visit = () =>
     act(async () => {
+      navigation.emit('blur');
       navigation.emit('focus');
       await jest.advanceTimersByTimeAsync(2000);
     });

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Injector } from '../../core/Injector';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { alert } from '../../platform/alert';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { demoMenu, showWithMenu } from '../menuForTest';
@@ -7,6 +9,8 @@ import { GroupsScreen } from './GroupsScreen';
 jest.mock('../../platform/alert');
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 
+class QuietAnalytics extends AnalyticsService {}
+beforeAll(() => Injector.getInstance().inject(AnalyticsService, new QuietAnalytics()));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();

@@ -52,6 +52,15 @@ test('the steps of a screen’s life, in their order', () => {
   expect(life).toEqual(['mount', 'appear', 'update', 'disappear', 'appear', 'unmount']);
 });
 
+test('a screen whose script came after the focus appears all the same, and once', () => {
+  jest.useFakeTimers();
+  render(<TestScreen navigation={navigation} />);
+  jest.runAllTimers();
+  navigation.emit('focus');
+  expect(life).toEqual(['mount', 'appear']);
+  jest.useRealTimers();
+});
+
 test('a screen that replaces steps of React loses the hooks of those steps, and nothing else', () => {
   class OwnSteps extends TestScreen {
     override componentDidMount() {

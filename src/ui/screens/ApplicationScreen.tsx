@@ -91,23 +91,28 @@ export class ApplicationScreen<
     const { componentDidMount, componentWillUnmount } = this;
     let stopFollowing: (() => void)[] = [];
     let stopBackPress = () => {};
+    let isInFront = false;
+
+    const appear = () => {
+      if (isInFront) return;
+      isInFront = true;
+      stopBackPress = onBackPress(() => this.androidBackPressHandler());
+      this.screenDidAppear();
+    };
+    const disappear = () => {
+      isInFront = false;
+      stopBackPress();
+      this.screenDidDisappear();
+    };
 
     this.componentDidMount = () => {
       const { navigation } = this.props;
-      if (navigation) {
-        stopFollowing = [
-          navigation.addListener('blur', () => {
-            stopBackPress();
-            this.screenDidDisappear();
-          }),
-          navigation.addListener('focus', () => {
-            stopBackPress();
-            stopBackPress = onBackPress(() => this.androidBackPressHandler());
-            this.screenDidAppear();
-          }),
-        ];
-      }
       componentDidMount.call(this);
+      if (!navigation) return;
+      stopFollowing = [navigation.addListener('blur', disappear), navigation.addListener('focus', appear)];
+      // The navigator has told of the focus already when the screen's script came after it.
+      const late = setTimeout(() => navigation.isFocused() && appear());
+      stopFollowing.push(() => clearTimeout(late));
     };
     this.componentWillUnmount = () => {
       for (const stop of stopFollowing) stop();
