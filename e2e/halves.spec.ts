@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { dishId } from '../demo/data/menu';
 import { tihorechye } from '../demo/data/restaurants';
 import { ask, cartOf, enterMenu, expect, leaveFor, test } from './test';
@@ -16,6 +16,11 @@ async function openHalves(page: Page): Promise<void> {
   await page.getByRole('link', { name: 'Пицца из половинок' }).getByRole('button').last().click();
   await expect(half(page, 'Правая', 'Пепперони')).toBeChecked();
   await expect(join(page)).toBeEnabled();
+}
+
+async function centreOf(view: Locator): Promise<number> {
+  const box = await view.boundingBox();
+  return box ? box.y + box.height / 2 : Number.NaN;
 }
 
 /** From dish to dish, as a guest without a mouse does. */
@@ -36,7 +41,7 @@ for (const [promo, price] of [
     if (promo) await ask(page, server, '/cart/activePromo', `&promo=${promo}`);
     await openHalves(page);
     await page.getByRole('radio', { name: '35 см' }).click();
-    await choose(page, 'Левая', 'Пепперони');
+    await half(page, 'Левая', 'Пепперони').click();
     await expect(join(page)).toBeDisabled();
     await choose(page, 'Правая', 'Четыре сыра', 'Ветчина и грибы', 'Гавайская', 'Огородная', 'Лисичка');
     await expect(join(page)).toContainText(`${price} ₽`);
@@ -91,11 +96,22 @@ test('what lies in the middle is chosen, however it came there; Back first parts
   await expect(title).toBeVisible();
   const [, chosen = ''] = (await title.innerText()).split('+\n');
 
+  await page.mouse.move(200, 400);
+  await page.mouse.down();
+  await page.mouse.move(200, 520, { steps: 10 });
+  await page.mouse.up();
+  await expect(title).toBeHidden();
+  await join(page).click();
+  await expect(title).toBeVisible();
   await page.goBack();
   await expect(title).toBeHidden();
   await expect(half(page, 'Правая', chosen)).toBeChecked();
-  const { y: top = 0, height: size = 0 } = (await half(page, 'Правая', chosen).boundingBox()) ?? {};
-  expect(Math.abs(top + size / 2 - middle.y)).toBeLessThan(3);
+  const fromMiddle = async () =>
+    Math.abs((await centreOf(half(page, 'Правая', chosen))) - (await centreOf(column(page, 'Правая'))));
+  await expect.poll(fromMiddle).toBeLessThan(2);
+  await page.setViewportSize({ width: 390, height: 600 });
+  await expect.poll(fromMiddle).toBeLessThan(2);
+  await expect(half(page, 'Правая', chosen)).toBeChecked();
   await page.goBack();
   await expect(join(page)).toBeHidden();
   await expect(page.getByRole('link', { name: 'Пицца из половинок' })).toBeVisible();

@@ -34,7 +34,13 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-const soup = { ID: 'line', ProductID: 'soup', Product: { ID: 'soup', Name: 'Суп' }, Name: 'Суп', Count: 2 };
+const soup = {
+  ID: 'line',
+  ProductID: 'soup',
+  Product: { ID: 'soup', Name: 'Суп', NormalImageURL: { Path: '/soup.png' } },
+  Name: 'Суп',
+  Count: 2,
+};
 const sum = { Amount: 1234.5, WithDiscount: 1234.5 };
 
 async function open(state: object, answers: FakeAnswers = {}) {

@@ -88,6 +88,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
 
   override onComponentDidUpdate({ dishes }: Readonly<HalvesProps>): void {
     if (dishes !== this.props.dishes) this.keepOffered();
+    if (this.getState().showCombinedInfo && this.isCombineButtonDisabled()) this.toggleCombined();
   }
 
   override onComponentWillUnmount(): void {
@@ -170,7 +171,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
   /** The menu has been read again. Where a chosen dish has gone, the one that lies in its place is the choice. */
   private keepOffered(): void {
     this.chooseAgain((side) => this.getDishes(side).findIndex(({ ID }) => ID === this.slots[side]?.ID));
-    if (this.getState().showCombinedInfo && this.isCombineButtonDisabled()) this.toggleCombined();
+    this.askForPrices();
   }
 
   /** @param find the position of the chosen dish; -1 where the old position holds */

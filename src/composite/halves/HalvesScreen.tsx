@@ -14,7 +14,7 @@ import {
 } from '../../menu/selectors';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useNativeDriver } from '../../platform/animation';
-import { setCovered } from '../../platform/focus';
+import { rememberFocus, setCovered } from '../../platform/focus';
 import type { RootState } from '../../store/types';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
@@ -56,6 +56,7 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
   private readonly combineButtonTranslateY = new Animated.Value(0);
   /** What the joined view lies over. */
   private readonly apart = createRef<View>();
+  private giveFocusBack = () => {};
 
   constructor(props: HalvesProps) {
     super(props, HalvesController);
@@ -69,7 +70,9 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
   override screenDidUpdate(_props: Readonly<HalvesProps>, previous: Readonly<HalvesScreenState>): void {
     const { showCombinedInfo: isCombined } = this.state;
     if (isCombined === previous.showCombinedInfo) return;
+    if (isCombined) this.giveFocusBack = rememberFocus();
     setCovered(this.apart.current, isCombined);
+    if (!isCombined) this.giveFocusBack();
     this.animateCombinedScale(isCombined);
     this.animateCombinedTranslateY(isCombined);
   }

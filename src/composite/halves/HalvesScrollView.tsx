@@ -104,10 +104,15 @@ export function HalvesScrollView({
     rest.current = setTimeout(() => latest.current.settle(), REST);
   };
 
+  /** Two equal halves can't be joined. A guest who is choosing already isn't disturbed. */
+  const showSecond = () => {
+    if (place.current.offset === 0 && dishes.length > 1) goTo(1, true);
+  };
+
   /** Events and timers that come late meet the column as it is by then. */
-  const latest = useRef({ follow, goTo, settle });
+  const latest = useRef({ follow, settle, showSecond });
   useLayoutEffect(() => {
-    latest.current = { follow, goTo, settle };
+    latest.current = { follow, settle, showSecond };
   });
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
@@ -133,8 +138,7 @@ export function HalvesScrollView({
 
   useEffect(() => {
     const timer = setTimeout(() => {
-      const isUntouched = place.current.offset === 0;
-      if (isUntouched && side === sides.RIGHT) latest.current.goTo(1, true);
+      if (side === sides.RIGHT) latest.current.showSecond();
       Animated.spring(apart, { toValue: 1, friction: 8, useNativeDriver }).start();
     }, FIRST_MOVE);
     return () => clearTimeout(timer);

@@ -14,7 +14,7 @@ import { BaseBottomSheet } from '../../ui/sheets/BaseBottomSheet';
 import { CLOSED, OPEN, Sheet } from '../../ui/sheets/Sheet';
 import type { SheetCallbacks } from '../opening';
 import { QuantityRow } from '../QuantityRow';
-import { getFoldingPoints, ROW_HEIGHT } from './folding';
+import { BOTTOM_ROOM, getFoldingPoints, ROW_HEIGHT } from './folding';
 
 const ProductOptionSelector = later(() => import('./ProductOptionSelector'), 'ProductOptionSelector');
 
@@ -43,6 +43,9 @@ const CHOICE_TIME = 80 + 50;
 
 /** How far the sheet can be pulled up before an option is chosen, in points. */
 const PLAY = 10;
+
+/** Of what stands in place of the options when the menu has lost them, in points. */
+const NOTICE_HEIGHT = 230;
 
 /** The panel's largest share of the screen's height. */
 const MAX_HEIGHT = 0.93;
@@ -98,7 +101,7 @@ class OptionsSheet extends BaseBottomSheet<OptionsSheetProps, OptionsSheetState>
     this.after(PRESS_TIME, () => {
       this.setState({ optionId });
       this.after(CHOICE_TIME, () => {
-        if (!this.panel.current?.isLeaving()) this.panel.current?.snapTo(FOLDED);
+        if (this.chosenOption() && !this.panel.current?.isLeaving()) this.panel.current?.snapTo(FOLDED);
       });
     });
   };
@@ -120,7 +123,7 @@ class OptionsSheet extends BaseBottomSheet<OptionsSheetProps, OptionsSheetState>
     const tallest = MAX_HEIGHT * screenSize().height;
     const listHeight = Math.min(this.options().length * ROW_HEIGHT, tallest - 2 * ROW_HEIGHT);
     // At each place the panel shows what there is to see, and no more.
-    const listedHeight = ROW_HEIGHT + Math.max(listHeight, 3 * ROW_HEIGHT) + sizes.padding;
+    const listedHeight = ROW_HEIGHT + (listHeight || NOTICE_HEIGHT) + BOTTOM_ROOM;
     const foldedHeight = 2 * ROW_HEIGHT + this.state.extrasHeight;
     const height = Math.max(listedHeight, foldedHeight);
     return (

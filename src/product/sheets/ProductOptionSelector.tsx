@@ -1,12 +1,11 @@
-import { useContext, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Animated, type LayoutChangeEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { addProductToCart } from '../../cart/thunks';
 import type { StoredModifier, StoredOption, StoredProduct } from '../../menu/types';
 import { useAppDispatch } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import type { SheetCallbacks } from '../opening';
-import { type FoldingPoints, ROW_HEIGHT } from './folding';
+import { BOTTOM_ROOM, type FoldingPoints, ROW_HEIGHT } from './folding';
 import { NotSold } from './NotSold';
 import { ProductSelectorModifiersList } from './ProductSelectorModifiersList';
 import { ProductSelectorOptionItem } from './ProductSelectorOptionItem';
@@ -45,7 +44,6 @@ export function ProductOptionSelector({
   ...sheet
 }: ProductOptionSelectorProps) {
   const dispatch = useAppDispatch();
-  const insets = useContext(SafeAreaInsetsContext);
   const maxCount = option?.Product.MaxCountModifiers || product.MaxCountModifiers;
   const { extras, ...purchase } = useBuySheet({
     ...sheet,
@@ -119,9 +117,7 @@ export function ProductOptionSelector({
             <ProductSelectorModifiersList {...extras} />
           </Animated.View>
         )}
-        <Animated.View
-          style={[styles.button, { paddingBottom: insets?.bottom || sizes.padding }, rising(200)]}
-        >
+        <Animated.View style={[styles.button, rising(200)]}>
           <SheetPriceButton
             {...purchase}
             // The option's row names the old one.
@@ -155,5 +151,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.padding,
   },
   title: { ...fonts.title, fontWeight: '700' },
-  button: { paddingTop: sizes.padding, paddingHorizontal: sizes.padding },
+  button: { padding: sizes.padding, paddingBottom: BOTTOM_ROOM },
 });

@@ -1,3 +1,9 @@
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { Theme } from '../../theme/Theme';
+
+/** Below whatever stands last in the sheet, in points. */
+export const BOTTOM_ROOM = initialWindowMetrics?.insets.bottom || Theme.sizes.padding;
+
 /** Of the dish's row, each option's row and the title over the extras, in points. */
 export const ROW_HEIGHT = 52;
 

@@ -25,7 +25,7 @@ interface BuySheetInput extends SheetCallbacks {
   modifiers: readonly StoredModifier[];
   /** The most extras in all; 0: no limit. */
   maxCount: number;
-  /** Another value drops the chosen extras: they belonged to another dish, so to speak. */
+  /** When this changes, the chosen extras drop out. */
   extrasBelongTo?: string;
   addProductToCart: AddDish;
   /** Closes the sheet. */
