@@ -1,5 +1,5 @@
 import { brotliCompressSync } from 'node:zlib';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type * as InPage from './inPage';
 import { type Lab, MENU } from './lab';
 import { HALVES, LARGEST_CATEGORY, PARTS } from './largeMenu';
@@ -29,6 +29,9 @@ const FIRST_CATEGORY = 'Комбо';
 const LARGEST = { name: 'Пицца', firstDish: 'Маргарита' };
 const IN_HALVES = { category: 'Пицца', group: 'Половинки', dish: 'Пицца из половинок', join: 'Объединить' };
 const CONSTRUCTOR = { category: 'Соберите сами', dish: 'Вок по-своему', part: /^Морковь, / };
+
+/** Lines of a large family's cart. */
+const FULL_CART = 60;
 
 const RUNS = 5;
 /** Fewer, as each takes ten seconds. */
@@ -187,23 +190,46 @@ export async function halvesFigure(lab: Lab): Promise<Figure> {
   };
 }
 
+/** The longest frames after presses, and as many without one. */
+async function framesOfPresses(page: Page, button: Locator): Promise<[number[], number[]]> {
+  const longestFrame = async (work: () => Promise<void>) => {
+    await page.waitForTimeout(SETTLING);
+    const start = await page.evaluate(() => performance.now());
+    await work();
+    await page.waitForTimeout(SETTLING);
+    return page.evaluate((time) => inPage.longestFrameSince(time), start);
+  };
+  return [
+    await repeat(SCROLLS, () => longestFrame(() => button.click())),
+    await repeat(SCROLLS, () => longestFrame(async () => {})),
+  ];
+}
+
+/** With the reading of the cart that follows a press. */
+export async function cartFigure(lab: Lab): Promise<Figure> {
+  const ofPresses = async (page: Page) => {
+    await page.getByRole('tab', { name: 'Корзина' }).click();
+    const plus = page.getByRole('button', { name: /^Больше: / }).first();
+    await plus.waitFor();
+    return framesOfPresses(page, plus);
+  };
+  const [pressed, untouched] = await lab.onPage('/', 'inPage.watchFrames()', ofPresses, FULL_CART);
+  return {
+    name: `Longest frame, one more of a dish in a cart of ${FULL_CART}`,
+    aim: '50 ms',
+    measured: inMs(pressed),
+    baseline: inMs(untouched),
+    beside: 'the same without a press',
+  };
+}
+
 export async function choosingFigure(lab: Lab): Promise<Figure> {
   const [pressed, untouched] = await lab.onPage('/', 'inPage.watchFrames()', async (page) => {
     await openCategory(page, CONSTRUCTOR.category);
     await page.getByRole('link', { name: CONSTRUCTOR.dish, exact: true }).first().click();
     const part = page.getByRole('button', { name: CONSTRUCTOR.part }).first();
     await part.waitFor();
-    const longestFrame = async (work: () => Promise<void>) => {
-      await page.waitForTimeout(SETTLING);
-      const start = await page.evaluate(() => performance.now());
-      await work();
-      await page.waitForTimeout(SETTLING);
-      return page.evaluate((time) => inPage.longestFrameSince(time), start);
-    };
-    return [
-      await repeat(SCROLLS, () => longestFrame(() => part.click())),
-      await repeat(SCROLLS, () => longestFrame(async () => {})),
-    ];
+    return framesOfPresses(page, part);
   });
   return {
     name: `Longest frame, choosing one of ${PARTS} parts of a dish`,

@@ -1,4 +1,5 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from '@playwright/test';
+import { menuOf } from '../../demo/data/menu';
 import { restaurants } from '../../demo/data/restaurants';
 import { type DemoServer, startDemo } from '../../demo/server';
 import { largeMenu } from './largeMenu';
@@ -42,9 +43,10 @@ export class Lab {
   /**
    * Gives the work a new page, which closes after it.
    * @param prepare runs in the page before anything else does
+   * @param inCart how many dishes lie in the guest's cart, one of each
    */
-  async onPage<T>(path: string, prepare: string, work: (page: Page) => Promise<T>): Promise<T> {
-    const context = await this.browser.newContext({ ...phone, storageState: this.signedIn() });
+  async onPage<T>(path: string, prepare: string, work: (page: Page) => Promise<T>, inCart = 0): Promise<T> {
+    const context = await this.browser.newContext({ ...phone, storageState: this.signedIn(inCart) });
     try {
       await context.addInitScript(`${this.helpers}\n${prepare}`);
       const page = await context.newPage();
@@ -56,14 +58,20 @@ export class Lab {
   }
 
   /** What the device of a guest remembers who has been here before: the way to the menu asks him nothing. */
-  private signedIn(): BrowserContextOptions['storageState'] {
+  private signedIn(inCart: number): BrowserContextOptions['storageState'] {
     const { guests, sessions } = this.server.demo;
     const session = sessions.create();
     session.guest = guests.create('79990000000', '');
     const [restaurant] = restaurants;
+    const id = restaurant?.ID ?? '';
+    const dishes = Object.values(menuOf(id).ProductsMap).slice(0, inCart);
+    session.draft(id).lines = dishes.map(({ ID, Options = {} }) => {
+      const [optionId] = Object.keys(Options);
+      return { id: ID, productId: ID, optionId, count: 1, modifiers: {}, slots: [] };
+    });
     const remembered = {
       userSession: session.id,
-      restaurant: { id: restaurant?.ID, name: restaurant?.Name },
+      restaurant: { id, name: restaurant?.Name },
     };
     const localStorage = Object.entries(remembered).map(([key, data]) => ({
       name: `cache:${key}`,

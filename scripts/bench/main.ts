@@ -1,4 +1,5 @@
 import {
+  cartFigure,
   choosingFigure,
   drawingFigure,
   type Figure,
@@ -38,6 +39,7 @@ async function main(): Promise<void> {
       await scrollingFigure(lab),
       await choosingFigure(lab),
       await halvesFigure(lab),
+      await cartFigure(lab),
       ...(await startFigures(lab)),
     ]);
   } finally {

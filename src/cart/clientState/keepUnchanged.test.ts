@@ -1,26 +1,25 @@
 import { keepUnchanged } from './keepUnchanged';
 
-const soup = () => ({ ID: 'soup', Count: 1, Product: { Name: 'Борщ' } });
-const tea = () => ({ ID: 'tea', Count: 1, Product: { Name: 'Чай' } });
+const soup = { ID: 'soup', Count: 1 };
+const tea = { ID: 'tea', Count: 1 };
+const old = { Cart: { Content: [soup, tea], Forbidden: false }, Promo: { Code: 'A' }, Hash: '1' };
 
 test('what is the same stays the same record, wherever it stands', () => {
-  const old = { lines: [soup(), tea()], Hash: '1', Promo: { Code: 'A' } };
   expect(keepUnchanged(old, structuredClone(old))).toBe(old);
 
-  const changed = { lines: [{ ...tea(), Count: 2 }], Hash: '2', Promo: { Code: 'A' } };
+  const changed = { Cart: { Content: [{ ...tea }, { ...soup, Count: 2 }] }, Promo: { Code: 'A' }, Hash: '2' };
   const kept = keepUnchanged(old, changed);
   expect(kept).toEqual(changed);
   expect(kept.Promo).toBe(old.Promo);
-  expect(kept.lines[0]?.Product).toBe(old.lines[1]?.Product);
+  expect(kept.Cart.Content[0]).toBe(tea);
 });
 
 test.each<[unknown, unknown]>([
-  [{ a: 1, b: undefined }, { a: 1 }],
-  [{ a: 1 }, { a: 1, b: undefined }],
-  [[1, 2], [1]],
+  [old, { Cart: { Content: [soup] } }],
+  [old, { Cart: { Content: {} }, Promo: null }],
   [[], {}],
   [null, {}],
   [{}, JSON.parse('{ "__proto__": {}, "constructor": 1 }')],
-])('%j becomes %j', (old, next) => {
-  expect(keepUnchanged(old, next)).toStrictEqual(next);
+])('%j becomes %j', (before, next) => {
+  expect(keepUnchanged(before, next)).toStrictEqual(next);
 });

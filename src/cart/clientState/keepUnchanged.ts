@@ -1,28 +1,27 @@
 import { isRecord, ownField } from '../../core/outsideData';
 
-/** Deeper than any record of the cart. What lies below is taken as new. */
-const DEEPEST = 12;
+/** From the state through the cart and its content to the lines, which change as a whole. */
+const LEVELS = 3;
 
 /**
- * The new value, made of as much of the old one as is still the same: whoever compares records by identity then draws
+ * The new value, made of as many old records as are still the same: whoever compares records by identity then draws
  * only what has changed.
  */
-export function keepUnchanged<T>(old: unknown, next: T, depth = 0): T {
-  if (depth > DEEPEST) return next;
-  const keep = (oldPart: unknown, part: unknown) => keepUnchanged(oldPart, part, depth + 1);
-  if (Array.isArray(old) && Array.isArray(next)) {
+export function keepUnchanged<T>(old: unknown, next: T, levels = LEVELS): T {
+  const keep = (oldPart: unknown, part: unknown) => keepUnchanged(oldPart, part, levels - 1);
+  if (levels > 0 && Array.isArray(old) && Array.isArray(next)) {
     const parts = next.map((part: unknown, position) => keep(counterpart(old, part, position), part));
     const isSame = old.length === parts.length && parts.every((part, position) => part === old[position]);
     return (isSame ? old : parts) as T;
   }
-  if (isRecord(old) && isRecord(next)) {
+  if (levels > 0 && isRecord(old) && isRecord(next)) {
     const parts = Object.entries(next).map(([key, part]) => [key, keep(ownField(old, key), part)] as const);
     const isSame =
-      Object.keys(old).length === parts.length &&
-      parts.every(([key, part]) => Object.hasOwn(old, key) && part === old[key]);
+      Object.keys(old).length === parts.length && parts.every(([key, part]) => part === ownField(old, key));
     return (isSame ? old : Object.fromEntries(parts)) as T;
   }
-  return next;
+  // Both come from the same server, which writes the fields of its records in one order.
+  return JSON.stringify(old) === JSON.stringify(next) ? (old as T) : next;
 }
 
 /** Lines move up when one before them has gone. */

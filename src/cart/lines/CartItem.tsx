@@ -1,24 +1,20 @@
-import { memo, useCallback, useRef } from 'react';
+import { memo, type ReactNode, type Ref, useCallback, useContext, useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { useAppDispatch } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { SwipeRow, type SwipeRowHandle } from '../../ui/lists/SwipeRow';
-import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
-import { clientStateLoadingSelector } from '../clientState/selectors';
 import { GiftIcon } from '../gifts/GiftIcon';
 import type { CartProduct } from '../types';
+import { LineCount } from './LineCount';
 import { LinePicture } from './LinePicture';
+import { LinesLock } from './LinesLock';
 import { LineTexts } from './LineTexts';
-import { getCartProductName, getLinePrice, getOwnCount, isFree } from './lineTexts';
+import { getCartProductName, getLinePrice, isFree } from './lineTexts';
 import { OPEN_WIDTH, SwipeItemDeleteButton } from './SwipeItemDeleteButton';
-import { restoreCartItem, updateCartProduct } from './thunks';
+import { restoreCartItem } from './thunks';
 import { useDeletion } from './useDeletion';
-
-/** In ms: the guest has found the count that he wants. */
-const COUNT_REST = 400;
-const MOST_UNITS = 99;
 
 interface CartItemProps {
   line: CartProduct;
@@ -30,11 +26,8 @@ interface CartItemProps {
 /** One line of the cart. */
 export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabled }: CartItemProps) {
   const dispatch = useAppDispatch();
-  const isLoading = useAppSelector(clientStateLoadingSelector);
-  const isChangeable = !isLoading && !line.FixedCount;
   const row = useRef<SwipeRowHandle>(null);
   const isSwiped = useCallback(() => row.current?.isOpen() ?? false, []);
-  const count = useRef<CountButtonHandle>(null);
   const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line);
   const closeAndDelete = () => {
     row.current?.close();
@@ -44,14 +37,7 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
   const name = getCartProductName(line);
   const isUnavailable = line.Active === false;
   return (
-    <SwipeRow
-      ref={row}
-      openWidth={OPEN_WIDTH}
-      enabled={isChangeable}
-      onSwipeBegin={() => setScrollEnabled(false)}
-      onSwipeEnd={() => setScrollEnabled(true)}
-      renderBack={(offset) => <SwipeItemDeleteButton name={name} scrollX={offset} onPress={closeAndDelete} />}
-    >
+    <LineRow ref={row} line={line} setScrollEnabled={setScrollEnabled} onDelete={closeAndDelete}>
       <View style={styles.front} pointerEvents={isDeleting ? 'none' : 'auto'}>
         <Animated.View style={{ opacity }}>
           <View style={styles.row}>
@@ -71,23 +57,7 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
                     onPress={() => dispatch(restoreCartItem(line.ID))}
                   />
                 ) : (
-                  !isUnavailable && (
-                    <CountButton
-                      ref={count}
-                      name={name}
-                      count={line.Count}
-                      limit={MOST_UNITS}
-                      debounce={COUNT_REST}
-                      loading={isLoading}
-                      changeable={isChangeable}
-                      onDebounce={(shown) =>
-                        dispatch(
-                          updateCartProduct(line, getOwnCount(line, shown), () => count.current?.reset()),
-                        )
-                      }
-                      onEmpty={closeAndDelete}
-                    />
-                  )
+                  !isUnavailable && <LineCount line={line} onEmpty={closeAndDelete} />
                 )}
               </View>
             </View>
@@ -106,9 +76,34 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
           {isFree(line) && <GiftIcon style={styles.gift} />}
         </Animated.View>
       </View>
-    </SwipeRow>
+    </LineRow>
   );
 });
+
+interface LineRowProps extends Pick<CartItemProps, 'line' | 'setScrollEnabled'> {
+  ref: Ref<SwipeRowHandle>;
+  onDelete: () => void;
+  children: ReactNode;
+}
+
+/** Is pulled aside to be deleted. */
+function LineRow({ ref, line, setScrollEnabled, onDelete, children }: LineRowProps) {
+  const isLocked = useContext(LinesLock);
+  return (
+    <SwipeRow
+      ref={ref}
+      openWidth={OPEN_WIDTH}
+      enabled={!isLocked && !line.FixedCount}
+      onSwipeBegin={() => setScrollEnabled(false)}
+      onSwipeEnd={() => setScrollEnabled(true)}
+      renderBack={(offset) => (
+        <SwipeItemDeleteButton name={getCartProductName(line)} scrollX={offset} onPress={onDelete} />
+      )}
+    >
+      {children}
+    </SwipeRow>
+  );
+}
 
 function LinePrice({ line }: { line: CartProduct }) {
   const price = getLinePrice(line);

@@ -1,0 +1,42 @@
+import { useContext, useRef } from 'react';
+import { useAppDispatch } from '../../store/hooks';
+import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
+import type { CartProduct } from '../types';
+import { LinesLock } from './LinesLock';
+import { getCartProductName, getOwnCount } from './lineTexts';
+import { updateCartProduct } from './thunks';
+
+/** In ms: by then the guest has found the count that he wants. */
+const REST = 400;
+const MOST_UNITS = 99;
+
+interface LineCountProps {
+  line: CartProduct;
+  /** The guest wants none. */
+  onEmpty: () => void;
+}
+
+/** How many units of a dish the guest wants. */
+export function LineCount({ line, onEmpty }: LineCountProps) {
+  const dispatch = useAppDispatch();
+  const isLocked = useContext(LinesLock);
+  const button = useRef<CountButtonHandle>(null);
+  const showTruth = () => button.current?.reset();
+  const order = async (shown: number) => {
+    await dispatch(updateCartProduct(line, getOwnCount(line, shown), showTruth));
+    showTruth();
+  };
+  return (
+    <CountButton
+      ref={button}
+      name={getCartProductName(line)}
+      count={line.Count}
+      limit={MOST_UNITS}
+      debounce={REST}
+      loading={isLocked}
+      changeable={!isLocked && !line.FixedCount}
+      onDebounce={order}
+      onEmpty={onEmpty}
+    />
+  );
+}
