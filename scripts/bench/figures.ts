@@ -191,7 +191,7 @@ export async function halvesFigure(lab: Lab): Promise<Figure> {
 }
 
 /** The longest frames after presses, and as many without one. */
-async function framesOfPresses(page: Page, button: Locator): Promise<[number[], number[]]> {
+async function framesOfPresses(page: Page, button: Pick<Locator, 'click'>): Promise<[number[], number[]]> {
   const longestFrame = async (work: () => Promise<void>) => {
     await page.waitForTimeout(SETTLING);
     const start = await page.evaluate(() => performance.now());
@@ -210,8 +210,8 @@ export async function cartFigure(lab: Lab): Promise<Figure> {
   const ofPresses = async (page: Page) => {
     await page.getByRole('tab', { name: 'Корзина' }).click();
     const plus = page.getByRole('button', { name: /^Больше: / }).first();
-    await plus.waitFor();
-    return framesOfPresses(page, plus);
+    // Found once: looking for it among so many takes longer than a frame.
+    return framesOfPresses(page, (await plus.elementHandle()) ?? plus);
   };
   const [pressed, untouched] = await lab.onPage('/', 'inPage.watchFrames()', ofPresses, FULL_CART);
   return {
