@@ -5,6 +5,7 @@ import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { SwipeRow, type SwipeRowHandle } from '../../ui/lists/SwipeRow';
+import type { CountButtonHandle } from '../../ui/widgets/CountButton';
 import { GiftIcon } from '../gifts/GiftIcon';
 import type { CartProduct } from '../types';
 import { LineCount } from './LineCount';
@@ -28,7 +29,8 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
   const dispatch = useAppDispatch();
   const row = useRef<SwipeRowHandle>(null);
   const isSwiped = useCallback(() => row.current?.isOpen() ?? false, []);
-  const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line);
+  const count = useRef<CountButtonHandle>(null);
+  const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line, count);
   const closeAndDelete = () => {
     row.current?.close();
     deleteFading();
@@ -57,7 +59,7 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
                     onPress={() => dispatch(restoreCartItem(line.ID))}
                   />
                 ) : (
-                  !isUnavailable && <LineCount line={line} onEmpty={closeAndDelete} />
+                  !isUnavailable && <LineCount control={count} line={line} onEmpty={closeAndDelete} />
                 )}
               </View>
             </View>

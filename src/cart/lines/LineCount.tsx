@@ -1,4 +1,4 @@
-import { useContext, useRef } from 'react';
+import { type RefObject, useContext } from 'react';
 import { useAppDispatch } from '../../store/hooks';
 import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
 import type { CartProduct } from '../types';
@@ -11,24 +11,24 @@ const REST = 400;
 const MOST_UNITS = 99;
 
 interface LineCountProps {
+  control: RefObject<CountButtonHandle | null>;
   line: CartProduct;
   /** The guest wants none. */
   onEmpty: () => void;
 }
 
 /** How many units of a dish the guest wants. */
-export function LineCount({ line, onEmpty }: LineCountProps) {
+export function LineCount({ control, line, onEmpty }: LineCountProps) {
   const dispatch = useAppDispatch();
   const isLocked = useContext(LinesLock);
-  const button = useRef<CountButtonHandle>(null);
-  const showTruth = () => button.current?.reset();
+  const showTruth = () => control.current?.reset();
   const order = async (shown: number) => {
     await dispatch(updateCartProduct(line, getOwnCount(line, shown), showTruth));
     showTruth();
   };
   return (
     <CountButton
-      ref={button}
+      ref={control}
       name={getCartProductName(line)}
       count={line.Count}
       limit={MOST_UNITS}

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { Animated } from 'react-native';
 import { useAppDispatch } from '../../store/hooks';
 import { getTimingAnimation } from '../../ui/animations';
+import type { CountButtonHandle } from '../../ui/widgets/CountButton';
 import type { CartProduct } from '../types';
 import { deleteAllFromCart } from './thunks';
 
@@ -10,7 +11,7 @@ const FADE_OUT = 200;
 const FADE_IN = 100;
 
 /** The ways in which a guest takes a line out of the cart. It shows again whenever the cart keeps it. */
-export function useDeletion(line: CartProduct) {
+export function useDeletion(line: CartProduct, count: RefObject<CountButtonHandle | null>) {
   const dispatch = useAppDispatch();
   const [opacity] = useState(() => new Animated.Value(1));
   /** From the press until the cart is known again. One wish is one request. */
@@ -18,18 +19,21 @@ export function useDeletion(line: CartProduct) {
 
   const comeBack = () => {
     setIsDeleting(false);
+    count.current?.reset();
     getTimingAnimation(opacity, 1, true, { duration: FADE_IN }).start();
   };
   const send = () => dispatch(deleteAllFromCart(line, line.Count, undefined, comeBack));
-  const deleteAtOnce = () => {
+  const begin = (go: () => void) => {
     if (isDeleting) return;
     setIsDeleting(true);
-    send();
+    // Another count would only be refused once the line has gone.
+    count.current?.forget();
+    go();
   };
-  const deleteFading = () => {
-    if (isDeleting) return;
-    setIsDeleting(true);
-    getTimingAnimation(opacity, 0, true, { duration: FADE_OUT }).start(send);
+  return {
+    opacity,
+    isDeleting,
+    deleteAtOnce: () => begin(send),
+    deleteFading: () => begin(() => getTimingAnimation(opacity, 0, true, { duration: FADE_OUT }).start(send)),
   };
-  return { opacity, isDeleting, deleteAtOnce, deleteFading };
 }

@@ -9,6 +9,8 @@ import { Loader } from './Loader';
 export interface CountButtonHandle {
   /** Shows again what holds, unless the guest is already choosing another count. */
   reset: () => void;
+  /** Reports nothing of what the guest has chosen so far. */
+  forget: () => void;
 }
 
 interface CountButtonProps {
@@ -53,15 +55,20 @@ export function CountButton({
   const [shownCount, setShownCount] = useState(count);
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(waiting.current), []);
+  const forget = () => {
+    clearTimeout(waiting.current);
+    waiting.current = undefined;
+  };
   const reset = () => {
     if (waiting.current === undefined) setShownCount(count);
   };
-  useImperativeHandle(ref, () => ({ reset }));
+  useImperativeHandle(ref, () => ({ forget, reset }));
 
   const last = useRef({ count, loading });
   useEffect(() => {
-    const answered = last.current.loading && !loading;
-    if (answered || last.current.count !== count) setShownCount(count);
+    const hasNews = last.current.count !== count || (last.current.loading && !loading);
+    // A count that the guest is still choosing is newer.
+    if (hasNews && waiting.current === undefined) setShownCount(count);
     last.current = { count, loading };
   }, [count, loading]);
 
@@ -71,7 +78,7 @@ export function CountButton({
   });
   const change = (newCount: number) => {
     setShownCount(newCount);
-    clearTimeout(waiting.current);
+    forget();
     if (!debounce) {
       report.current(newCount);
       return;

@@ -1,0 +1,107 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { configurationStore } from '../../app/store';
+import { Injector } from '../../core/Injector';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { alert } from '../../platform/alert';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { fetchClientState } from '../clientState/thunks';
+import { CartItemType } from '../types';
+import { CartProductsList } from './CartProductsList';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+
+Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+const dish = (ID: string, Count: number, more: object = {}) => ({
+  ID,
+  Name: ID,
+  Count,
+  AllowCourier: true,
+  Price: { Amount: 100, WithDiscount: 100 },
+  Product: { ID, Name: ID, NormalImageURL: { Path: '/dish.png' } },
+  ...more,
+});
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = (what: string, dishName: string) =>
+  fireEvent.press(screen.getByLabelText(`${what}: ${dishName}`));
+
+/** Draws the cart, and tells which changes of it have been sent. */
+async function open(content: object[], answers: FakeAnswers = {}) {
+  const state = { OrderType: 0, Cart: { Content: content } };
+  const requests = fakeServer({
+    '/client/state': state,
+    '/cart/updateProduct': { CartChanged: true },
+    '/cart/removeProduct': { CartChanged: true },
+    ...answers,
+  });
+  const store = configurationStore();
+  render(
+    <Provider store={store}>
+      <CartProductsList openMenu={jest.fn()} setScrollEnabled={jest.fn()} />
+    </Provider>,
+  );
+  await act(async () => store.dispatch(fetchClientState()));
+  return () =>
+    requests.flatMap(({ pathname, searchParams }) =>
+      pathname.startsWith('/cart/')
+        ? [`${pathname.slice(6)} ${searchParams.get('item')} ${searchParams.get('count')}`]
+        : [],
+    );
+}
+
+test('each line sends the count at which it rests, without what an offer has added', async () => {
+  const sent = await open([
+    dish('Суп', 3, { RealCount: 2 }),
+    dish('Салфетки', 5, { PositionType: CartItemType.Additional }),
+    dish('Чай', 1),
+  ]);
+  expect(screen.queryByText('Салфетки')).toBeNull();
+  press('Больше', 'Суп');
+  await wait(300);
+  press('Больше', 'Чай');
+  press('Больше', 'Чай');
+  await wait(500);
+  expect(sent()).toEqual(['updateProduct Суп 3', 'updateProduct Чай 3']);
+});
+
+test('who takes a dish out no longer wants another count of it', async () => {
+  const sent = await open([dish('Суп', 2), dish('Чай', 4)]);
+  press('Меньше', 'Суп');
+  press('Меньше', 'Суп');
+  press('Больше', 'Чай');
+  press('Удалить', 'Чай');
+  press('Удалить', 'Чай');
+  await wait(1000);
+  expect(sent()).toEqual(['removeProduct Чай 4', 'removeProduct Суп 2']);
+});
+
+test.each<[string, unknown]>([
+  ['fails', new Failing(500)],
+  ['refuses', () => Response.json({ error: { code: 1, message: 'no' } })],
+  ['changes nothing', { CartChanged: false }],
+  ['never answers', () => new Promise(() => {})],
+])('a server that %s: the guest sees again what is in the cart', async (_, answer) => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  await open([dish('Суп', 1), dish('Чай', 4)], {
+    '/cart/updateProduct': answer,
+    '/cart/removeProduct': answer,
+  });
+  press('Больше', 'Чай');
+  press('Меньше', 'Суп');
+  await wait(20_000);
+  expect(screen.getByText('4')).toBeVisible();
+  expect(screen.getByText('Суп')).toBeVisible();
+  press('Больше', 'Суп');
+  expect(screen.getByText('2')).toBeVisible();
+  expect(jest.mocked(alert).mock.calls.length).toBeLessThan(2);
+});
