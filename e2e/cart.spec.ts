@@ -127,7 +127,7 @@ test('a guest changes his mind about what is in the cart', async ({ open, server
 
   await page.getByRole('button', { name: 'Меньше: Оливье с ветчиной' }).click();
   await expect(page.getByText('Оливье с ветчиной', { exact: true })).toBeHidden();
-  await page.getByRole('button', { name: 'Удалить: Борщ с говядиной' }).click();
+  await page.getByRole('button', { name: 'Удалить: Борщ с говядиной' }).press('Enter');
   await expect(page.getByText('Борщ с говядиной', { exact: true })).toBeHidden();
 
   // Behind a closed line there is nothing to be pressed.
@@ -137,12 +137,15 @@ test('a guest changes his mind about what is in the cart', async ({ open, server
   await swipe(page, 'Солянка');
   await remove.filter({ hasText: 'Удалить' }).click();
   await expect(remove).toHaveCount(1);
-  await expect(page.getByText('Солянка', { exact: true })).toBeVisible();
+  const soup = page.getByText('Солянка', { exact: true });
+  await expect
+    .poll(() => soup.evaluate((text) => text.checkVisibility({ opacityProperty: true })))
+    .toBe(true);
   expect(await cartOf(page, server)).toHaveLength(2);
 
   await swipe(page, 'Солянка');
   await remove.filter({ hasText: 'Удалить' }).click();
-  await expect(page.getByText('Солянка', { exact: true })).toBeHidden();
+  await expect(soup).toBeHidden();
   expect(requests('/cart/removeProduct')).toEqual(['1', '3', '1', '1']);
   expect(await cartOf(page, server)).toMatchObject([{ Name: 'Куриный суп с лапшой' }]);
 });
