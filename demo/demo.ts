@@ -29,6 +29,8 @@ export class Demo {
     readonly log: (text: string) => void,
     /** Milliseconds that each call takes, so that races show as they would outside. */
     public latency: number,
+    /** Guests pick their addresses on the map. */
+    readonly maps: boolean,
   ) {}
 
   /** The server's clock, in milliseconds. */

@@ -11,6 +11,7 @@ async function main(): Promise<void> {
       'second-port': { type: 'string' },
       web: { type: 'string' },
       latency: { type: 'string', default: '20' },
+      streets: { type: 'boolean', default: false },
     },
   });
   const webRoot = values.web;
@@ -22,6 +23,7 @@ async function main(): Promise<void> {
     secondPort: values['second-port'] ? Number(values['second-port']) : undefined,
     webRoot,
     latency: Number(values.latency),
+    maps: !values.streets,
     log: (text) => console.log(text),
   });
 

@@ -1,20 +1,24 @@
 import path from 'node:path';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { restaurantInfoOf } from './data/geography';
+import { zonesOf } from './data/geography';
 import type { DemoRestaurant } from './data/restaurants';
 import { escapeMarkup } from './markup';
 
 export const uploads = path.join(__dirname, 'upload');
 
+/** KML writes the opacity first, and the colours from blue to red. */
+const kmlColor = (color: string): string => `80${color.slice(5, 7)}${color.slice(3, 5)}${color.slice(1, 3)}`;
+
 /** Delivery zones for the map; KML writes the longitude first. */
 function zones(restaurant: DemoRestaurant): string {
-  const districts = restaurantInfoOf(restaurant.ID).DeliveryTargets.flatMap((city) => city.DistrictsPrices);
-  const placemarks = districts.map(({ Title, PolygonConfiguration }) => {
-    const outline = PolygonConfiguration?.Coordinates[0] ?? [];
+  const placemarks = zonesOf(restaurant.ID).map(({ title, terms, color, outline }) => {
     const ring = [...outline, ...outline.slice(0, 1)].map(
       ([latitude, longitude]) => `${longitude},${latitude}`,
     );
-    return `<Placemark><name>${escapeMarkup(Title)}</name><description>${escapeMarkup(Title)}</description>
+    // The description is markup, and its signs are escaped once more to stand in the file.
+    const description = escapeMarkup(terms.map(escapeMarkup).join('<br>'));
+    return `<Placemark><name>${escapeMarkup(title)}</name><description>${description}</description>
+<Style><PolyStyle><color>${kmlColor(color)}</color></PolyStyle></Style>
 <Polygon><outerBoundaryIs><LinearRing><coordinates>${ring.join(' ')}</coordinates></LinearRing></outerBoundaryIs></Polygon></Placemark>`;
   });
   return `<?xml version="1.0" encoding="UTF-8"?>

@@ -6,7 +6,7 @@ import { type Switch, substitute } from './switches';
 
 declare module 'fastify' {
   interface FastifyRequest {
-    /** What the journal keeps of a call; other requests have none. */
+    /** What the journal keeps of a call or a question to the maps service; other requests have none. */
     entry?: JournalEntry;
     /** What a switch lays over the call's own answer. */
     merge?: Switch['merge'];
@@ -15,6 +15,9 @@ declare module 'fastify' {
 
 /** Everything under these belongs to the restaurant server; the rest is pages and files. */
 export const isCall = (pathname: string): boolean => /^\/(api|ajax|cart|client)\//.test(pathname);
+
+/** The maps service, which is no part of the restaurant's. */
+const isMaps = (pathname: string): boolean => /^\/(2\.1|1\.x)\//.test(pathname);
 
 export const isControl = (pathname: string): boolean => pathname.startsWith('/demo/');
 
@@ -27,7 +30,7 @@ export function splitUrl(url: string): [pathname: string, query: string] {
 export function observe(app: FastifyInstance, demo: Demo): void {
   app.addHook('onRequest', async (request) => {
     const [path, query] = splitUrl(request.url);
-    if (!isCall(path) || request.method === 'OPTIONS') return;
+    if (!(isCall(path) || isMaps(path)) || request.method === 'OPTIONS') return;
     request.entry = {
       time: Date.now(),
       method: request.method,

@@ -8,6 +8,7 @@ import { addCaptcha } from './captcha';
 import { addControl } from './control';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Demo } from './demo';
+import { addMaps } from './maps/service';
 import { addMedia, uploads } from './media';
 import { isCall, isControl, observe, splitUrl } from './observing';
 import { addPages } from './pages';
@@ -22,6 +23,8 @@ export interface DemoOptions {
   log?: (text: string) => void;
   /** Milliseconds that each call takes. */
   latency?: number;
+  /** Guests pick their addresses on the map; otherwise they type them with the streets' names at hand. */
+  maps?: boolean;
 }
 
 export interface DemoServer {
@@ -74,6 +77,7 @@ async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string
   addPages(app, demo, restaurant);
   addCaptcha(app, demo);
   addMedia(app, restaurant);
+  addMaps(app);
   answerTheRest(app, demo, webRoot !== undefined);
   return app;
 }
@@ -98,8 +102,8 @@ async function listen(app: FastifyInstance, wanted: number, log: (text: string) 
 
 /** Starts the demo restaurants: one host each, all in this process. */
 export async function startDemo(options: DemoOptions = {}): Promise<DemoServer> {
-  const { port = 0, secondPort, webRoot, log = () => {}, latency = 20 } = options;
-  const demo = new Demo(log, latency);
+  const { port = 0, secondPort, webRoot, log = () => {}, latency = 20, maps = false } = options;
+  const demo = new Demo(log, latency, maps);
   const hosts: FastifyInstance[] = [];
   let next = port;
   for (const [index, restaurant] of restaurants.entries()) {

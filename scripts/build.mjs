@@ -5,7 +5,7 @@ import { exportWeb, installPackages, runOrExit } from './prepare.mjs';
 const TEMPLATE = 'expo-template-bare-minimum@56.0.37';
 
 installPackages();
-exportWeb();
+exportWeb({});
 runOrExit('expo', ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones']);
 runOrExit('expo', ['prebuild', '--clean', '--no-install', '--template', TEMPLATE], { CI: '1' });
 console.log('\nBuilt: dist/web, dist/phones, android/, ios/');

@@ -104,9 +104,12 @@ function postponeSharedScript() {
   );
 }
 
-/** The browser version, ready to be served. */
-export function exportWeb() {
-  runOrExit('expo', ['export', '--platform', 'web', '--output-dir', WEB]);
+/** The demo restaurants' server is a maps service too. */
+export const demoMaps = { EXPO_PUBLIC_MAPS_LIBRARY: '/2.1/', EXPO_PUBLIC_MAPS_GEOCODER: '/1.x/' };
+
+/** The browser version, ready to be served; with other settings than the environment's where they are given. */
+export function exportWeb(settings = demoMaps) {
+  runOrExit('expo', ['export', '--platform', 'web', '--output-dir', WEB], settings);
   postponeSharedScript();
   compressWeb();
 }

@@ -1,6 +1,7 @@
-// npm start: the browser version and the demo restaurants at one address. With --dev the page reloads as code changes.
+// npm start: the browser version and the demo restaurants at one address. With --dev the page reloads as code changes,
+// with --streets guests type their addresses, rather than pick them on the map.
 import { createServer } from 'node:net';
-import { exportWeb, installPackages, runBeside } from './prepare.mjs';
+import { demoMaps, exportWeb, installPackages, runBeside } from './prepare.mjs';
 
 const DEMO_PORT = process.env.PORT ?? '4000';
 const PAGE_PORT = '8081';
@@ -20,18 +21,21 @@ async function freePort(wanted) {
   }
 }
 
+const streets = process.argv.filter((word) => word === '--streets');
+
 installPackages();
 if (process.argv.includes('--dev')) {
   // The page is told where its server is, so both ports must be known before either starts.
   const demoPort = await freePort(DEMO_PORT);
   const pagePort = await freePort(PAGE_PORT);
-  runBeside('tsx', ['watch', 'demo/main.ts', '--port', demoPort]);
+  runBeside('tsx', ['watch', 'demo/main.ts', '--port', demoPort, ...streets]);
   runBeside('expo', ['start', '--web', '--port', pagePort], {
+    ...demoMaps,
     EXPO_PUBLIC_SERVER_PROTOCOL: 'http',
     EXPO_PUBLIC_SERVER_DOMAIN: `localhost:${demoPort}`,
   });
   console.log(`The application, following the code: http://localhost:${pagePort}`);
 } else {
   exportWeb();
-  runBeside('tsx', ['demo/main.ts', '--port', DEMO_PORT, '--web', 'dist/web']);
+  runBeside('tsx', ['demo/main.ts', '--port', DEMO_PORT, '--web', 'dist/web', ...streets]);
 }

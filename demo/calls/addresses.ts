@@ -105,7 +105,9 @@ export const addressCalls: Calls = {
   'GET /cart/addressChange': changeAddress,
   'POST /ajax/streetList': ({ body, restaurant }) => {
     const typed = text(body.input).trim().toLowerCase();
-    return streetsOf(restaurant.ID).filter((street) => street.value.toLowerCase().includes(typed));
+    return streetsOf(restaurant.ID, text(body.city)).filter((street) =>
+      street.value.toLowerCase().includes(typed),
+    );
   },
   'GET /api/json/cabinetAddress': (ask) => signedIn(ask).addresses,
   'POST /api/json/cabinetAddress': (ask) => save(ask),

@@ -1,11 +1,11 @@
 import { type Calls, Refusal } from '../call';
-import { restaurants } from '../data/restaurants';
+import { MAPS_KEY, restaurants } from '../data/restaurants';
 import { storiesAt } from '../data/stories';
 import { PaymentType, PointsType } from '../enums';
 
 const enums: Readonly<Record<string, Readonly<Record<string, number>>>> = { PointsType, PaymentType };
 
-/** The application's remote configuration. Without a maps key it works with street names and forms. */
+/** The application's remote configuration. */
 const config = {
   usedLanguage: Object.fromEntries(restaurants.map(({ ID, language }) => [ID, language])),
   showCartOffers: true,
@@ -21,7 +21,10 @@ const config = {
 const recorded = () => true;
 
 export const startCalls: Calls = {
-  'GET /api/json/appconfig': ({ origin }) => ({ config: { ...config, stories: storiesAt(origin) } }),
+  'GET /api/json/appconfig': ({ demo, origin }) => ({
+    // Without a key the application works with street names and forms.
+    config: { ...config, ...(demo.maps && { mapsApiKey: MAPS_KEY }), stories: storiesAt(origin) },
+  }),
   'GET /api/json/newssid': ({ demo }) => demo.sessions.create().id,
   'GET /api/json/enum': ({ query }) => {
     const name = query.name ?? '';

@@ -37,10 +37,14 @@ export function restaurantById(id: string): DemoRestaurant {
   return restaurant;
 }
 
+/** The key that the chain has for the maps. */
+export const MAPS_KEY = 'de300000-0000-4000-8000-000000000003';
+
 const common: RestaurantSettings = {
   BonusSystemEnabled: true,
   QRAuthorizationEnabled: true,
   LoadStreets: true,
+  YandexMapKey: MAPS_KEY,
   OneStageCart: true,
   AllowDisableCallback: true,
   CallbackNeeded: 0,
@@ -74,6 +78,7 @@ const settings: Readonly<Record<string, RestaurantSettings>> = {
     ...common,
     GMT: 2,
     ServiceFeeEnabled: false,
+    OneStageCart: false,
     PriorityServiceDeliveryPrice: 59,
     AddressSelectOptions: {
       ShowAddressSelectAtEntrance: false,
