@@ -20,8 +20,9 @@ interface HalvesItemProps {
   columnWidth: number;
   /** The column's offset. */
   scrollPosition: Animated.Value;
-  /** How many dishes lie between this one and the chosen one. */
-  away: number;
+  isChosen: boolean;
+  /** The chosen dish or one beside it. */
+  isNear: boolean;
   othersOpacity: Animated.Value;
   onPress: (index: number) => void;
 }
@@ -34,7 +35,8 @@ export const HalvesItem = memo(function HalvesItem({
   size,
   columnWidth,
   scrollPosition,
-  away,
+  isChosen,
+  isNear,
   othersOpacity,
   onPress,
 }: HalvesItemProps) {
@@ -48,13 +50,12 @@ export const HalvesItem = memo(function HalvesItem({
   const opacity = during(0.7, 1, 0.7);
   const tilt = AppConfigService.getInstance().halvesRotateX ?? 0;
   const picture = product.CombineMobileImageURL?.Path;
-  const isChosen = away === 0;
   return (
     <PressSurface
       role="radio"
       checked={isChosen}
       // A guest who goes on by keyboard passes the neighbours only, and the column stays where it is.
-      tabIndex={Math.abs(away) <= 1 ? 0 : -1}
+      tabIndex={isNear ? 0 : -1}
       accessibilityLabel={cleanString(product.Name) ?? ''}
       hitSlop={0}
       onPress={() => onPress(index)}

@@ -177,7 +177,8 @@ export function HalvesScrollView({
               size={itemHeight}
               columnWidth={width / 2}
               scrollPosition={scrollY}
-              away={index - position}
+              isChosen={index === position}
+              isNear={Math.abs(index - position) <= 1}
               othersOpacity={othersOpacity}
               onPress={select}
             />
