@@ -96,11 +96,14 @@ test('what lies in the middle is chosen, however it came there; Back first parts
   await expect(title).toBeVisible();
   const [, chosen = ''] = (await title.innerText()).split('+\n');
 
-  await page.mouse.move(200, 400);
-  await page.mouse.down();
-  await page.mouse.move(200, 520, { steps: 10 });
-  await page.mouse.up();
-  await expect(title).toBeHidden();
+  // A swipe counts once the view has risen.
+  await expect(async () => {
+    await page.mouse.move(200, 400);
+    await page.mouse.down();
+    await page.mouse.move(200, 520, { steps: 10 });
+    await page.mouse.up();
+    await expect(title).toBeHidden({ timeout: 1000 });
+  }).toPass();
   await join(page).click();
   await expect(title).toBeVisible();
   await page.goBack();
@@ -131,7 +134,9 @@ test('the menu changes under the open screen', async ({ open, server }) => {
   expect(ProductsMap[pepperoni]?.Name).toBe('Пепперони');
   server.demo.stock.set(pepperoni, 'gone');
   await leaveFor(page, 61);
-  await expect(page.getByRole('heading', { name: 'Маргарита + Четыре сыра' })).toBeVisible();
+  await expect(title).toBeHidden();
+  await expect(half(page, 'Правая', 'Четыре сыра')).toBeChecked();
+  await join(page).click();
   await buy(page).click();
   await expect(join(page)).toBeHidden();
   expect((await cartOf(page, server)).map(({ parts }) => parts)).toEqual([['Маргарита', 'Четыре сыра']]);

@@ -168,10 +168,17 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
       this.askForPrices();
     });
 
-  /** The menu has been read again. Where a chosen dish has gone, the one that lies in its place is the choice. */
+  /**
+   * The menu has been read again. Where a chosen dish has gone, the one that lies in its place is the choice; joined
+   * halves part, or the guest would order something else without having seen it.
+   */
   private keepOffered(): void {
-    this.chooseAgain((side) => this.getDishes(side).findIndex(({ ID }) => ID === this.slots[side]?.ID));
+    const positions = [sides.LEFT, sides.RIGHT].map((side) =>
+      this.getDishes(side).findIndex(({ ID }) => ID === this.slots[side]?.ID),
+    );
+    this.chooseAgain((side) => positions[side] ?? -1);
     this.askForPrices();
+    if (positions.includes(-1) && this.getState().showCombinedInfo) this.toggleCombined();
   }
 
   /** @param find the position of the chosen dish; -1 where the old position holds */
