@@ -1,5 +1,7 @@
 import { withTimeLimit } from '../platform/timeLimit';
 import type { AppThunk } from '../store/types';
+import { showErrorMessage } from '../theme/flashMessages';
+import { Theme } from '../theme/Theme';
 import { fetchClientState } from './clientState/thunks';
 import { addProductToCart } from './thunks';
 import type { AddToCartParams } from './types';
@@ -27,6 +29,7 @@ export const addGift =
     try {
       return await withTimeLimit(adding, LONGEST_ADD, 'The gift takes too long');
     } catch {
+      showErrorMessage(Theme.dictionary.warnings.networkRequestError);
       dispatch(fetchClientState());
       return false;
     }

@@ -23,6 +23,8 @@ interface Part {
   /** There once it has been fetched. */
   View?: ComponentType<PartInput>;
   fetch: () => Promise<void>;
+  /** Nobody waits for it: nothing stands in its place, neither a loader nor a failure. */
+  isExtra: boolean;
 }
 
 interface PartInput {
@@ -45,9 +47,11 @@ type PropsOf<View> = View extends ElementType ? ComponentProps<View> : never;
 export function later<File, Name extends keyof File & string>(
   load: () => Promise<File>,
   name: Name,
+  { isExtra = false }: Partial<Pick<Part, 'isExtra'>> = {},
 ): (input: PropsOf<File[Name]>) => ReactNode {
   const part: Part = {
     name,
+    isExtra,
     fetch: async () => {
       if (part.View) return;
       const file = await withTimeLimit(
@@ -89,6 +93,7 @@ function LaterPart({ part, input }: { part: Part; input: PartInput }) {
   }, [part, progress]);
 
   if (part.View && progress === 'there') return <part.View {...input} />;
+  if (part.isExtra) return null;
   return (
     <View style={styles.place}>
       {progress === 'failed' ? <Failure {...input} onRetry={() => setProgress('waiting')} /> : <Loader />}

@@ -25,7 +25,7 @@ export function GiftCartMessage() {
   const { cart, currency } = Theme.dictionary;
   const [orderMore, toGet] = cart.orderMoreForGift;
   return (
-    <CardView rootStyle={styles.card}>
+    <CardView>
       <View style={styles.content}>
         <Text style={fonts.description}>
           {`${orderMore} `}
@@ -37,10 +37,9 @@ export function GiftCartMessage() {
   );
 }
 
-const { fonts, sizes } = Theme;
+const { fonts } = Theme;
 
 const styles = StyleSheet.create({
-  card: { margin: sizes.padding },
   content: { padding: 10 },
   sum: fonts.bigTitle,
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { imageTypes } from '../../core/pictures';
@@ -10,8 +9,8 @@ import { Theme } from '../../theme/Theme';
 import { windowAtStart } from '../../theme/windowSizes';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { Loader } from '../../ui/widgets/Loader';
-import { clientStateLoadingSelector } from '../clientState/selectors';
 import { cartProductsSelector } from '../selectors';
+import { useCartChange } from '../useCartChange';
 import { GiftIcon } from './GiftIcon';
 import { GIFT_COLOR } from './giftColor';
 import { addGiftToCart, removeGiftFromCart } from './giftInCart';
@@ -81,15 +80,9 @@ export function GiftsItem({ item: gift, index }: GiftsItemProps) {
 function GiftButton({ gift, name }: { gift: RangedGift; name: string }) {
   const dispatch = useAppDispatch();
   const line = useAppSelector((state) => giftLineOf(cartProductsSelector(state), gift));
-  const isBlocked = useAppSelector(
-    (state) => isGiftBeingAddedSelector(state) || clientStateLoadingSelector(state),
-  );
-  const [isChanging, setIsChanging] = useState(false);
-  const change = async () => {
-    setIsChanging(true);
-    await dispatch(line ? removeGiftFromCart(line) : addGiftToCart(gift));
-    setIsChanging(false);
-  };
+  const isOneBeingAdded = useAppSelector(isGiftBeingAddedSelector);
+  const [isChanging, follow] = useCartChange();
+  const change = () => follow(dispatch(line ? removeGiftFromCart(line) : addGiftToCart(gift)));
   const { basic, cart } = Theme.dictionary;
   const label = line ? cart.removeGift : basic.choose;
   return (
@@ -100,7 +93,7 @@ function GiftButton({ gift, name }: { gift: RangedGift; name: string }) {
         accessibilityLabel={`${label}: ${name}`}
         bordered={!!line}
         outline={!!line}
-        disabled={isBlocked || isChanging}
+        disabled={isOneBeingAdded || isChanging}
         onPress={change}
       />
     </>

@@ -1,32 +1,21 @@
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { AppThunk } from '../../store/types';
-import { showErrorMessage } from '../../theme/flashMessages';
-import { Theme } from '../../theme/Theme';
+import { addGift } from '../addGift';
 import { fetchClientState } from '../clientState/thunks';
 import { removeProductFromCart } from '../lines/thunks';
-import { addProductToCart } from '../thunks';
 import type { CartProduct } from '../types';
 import type { RangedGift } from './types';
 
 /** In ms. Then the guest sees what the cart holds, and may choose again. */
-const LONGEST_CHANGE = 30_000;
+const LONGEST_REMOVAL = 30_000;
 
-/** Done when the guest has been told how it went, and has answered if there was a question. */
+/** Done when the guest has answered, if the restaurant had a question. He has been told of a failure. */
 export const addGiftToCart =
   ({ GiftProductID: productId }: RangedGift): AppThunk =>
   async (dispatch) => {
     dispatch({ type: 'ADD_GIFT_TO_CART_START', payload: productId });
-    const isAdded = new Promise<boolean>((resolve) => {
-      dispatch(
-        addProductToCart(
-          { productId },
-          () => resolve(true),
-          () => resolve(false),
-        ),
-      );
-    });
-    const type = (await dispatch(inTime(isAdded))) ? 'ADD_GIFT_TO_CART_SUCCESS' : 'ADD_GIFT_TO_CART_ERROR';
-    dispatch({ type });
+    const isInCart = await dispatch(addGift({ productId }));
+    dispatch({ type: isInCart ? 'ADD_GIFT_TO_CART_SUCCESS' : 'ADD_GIFT_TO_CART_ERROR' });
   };
 
 /** Takes out the whole line. */
@@ -34,16 +23,8 @@ export const removeGiftFromCart =
   (line: CartProduct): AppThunk =>
   async (dispatch) => {
     dispatch({ type: 'DELETE_GIFT_FROM_CART_START', payload: line.ProductID });
-    await dispatch(inTime(dispatch(removeProductFromCart(line))));
-  };
-
-const inTime =
-  <Result>(change: Promise<Result>): AppThunk<Promise<Result | undefined>> =>
-  async (dispatch) => {
-    try {
-      return await withTimeLimit(change, LONGEST_CHANGE, 'The gift takes too long');
-    } catch {
-      showErrorMessage(Theme.dictionary.warnings.networkRequestError);
-      dispatch(fetchClientState());
-    }
+    const removal = dispatch(removeProductFromCart(line));
+    await withTimeLimit(removal, LONGEST_REMOVAL, 'The gift takes too long').catch(() =>
+      dispatch(fetchClientState()),
+    );
   };

@@ -1,5 +1,6 @@
 import type { AppAction } from '../../store/types';
-import type { GiftRange, GiftsState } from './types';
+import { keepUnchanged } from '../clientState/keepUnchanged';
+import type { GiftsState } from './types';
 
 const initialState: GiftsState = {
   gifts: [],
@@ -9,17 +10,14 @@ const initialState: GiftsState = {
   addGiftInProgress: false,
 };
 
-/** Every change of the cart brings the list again, nearly always the same: then nothing is drawn anew. */
-const keepEqual = (known: readonly GiftRange[], sent: readonly GiftRange[]) =>
-  JSON.stringify(known) === JSON.stringify(sent) ? known : sent;
-
 export function giftReducer(state = initialState, action: AppAction): GiftsState {
   switch (action.type) {
     case 'FETCH_GIFT_SUCCESS':
       if (action.giftsDisabled) return { ...state, giftsDisabled: true };
       return {
         ...state,
-        gifts: keepEqual(state.gifts, action.gifts),
+        // Every change of the cart brings the list again, nearly always the same.
+        gifts: keepUnchanged(state.gifts, action.gifts),
         allowMultipleGifts: action.AllowMultipleGifts,
         giftsDisabled: false,
       };
