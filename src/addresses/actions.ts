@@ -14,7 +14,12 @@ export type AddressAction =
         | 'ORDER_DESTINATION_SHOWN_ON_ADD_TO_CART';
     }
   /** On their way to the store both are checked against what the restaurant serves. */
-  | { type: 'FETCH_ADDRESS_SUCCESS'; payload: readonly Address[] }
+  | {
+      type: 'FETCH_ADDRESS_SUCCESS';
+      payload: readonly Address[];
+      /** The list of the moment when the reading began: when another one stands there by now, it is out of date. */
+      replaces?: readonly StoredAddress[];
+    }
   | { type: 'ADD_NEW_ADDRESS'; payload: Address }
   | { type: 'ADDRESS_UPDATE'; payload: StoredAddress }
   /** The address chosen for the order is also kept by itself, and follows the change. */

@@ -1,26 +1,171 @@
+import { setDeliveryTerminal } from '../checkout/destination/thunks';
+import { CacheService } from '../core/CacheService';
+import { logError, onError } from '../core/logging';
+import { messageOf } from '../core/outsideData';
+import { answerInTime } from '../core/server/answerInTime';
+import { getDistrictByAddress } from '../restaurants/districts';
+import { selectOrderTerminal } from '../restaurants/terminals/actions';
+import { beginWork } from '../store/restaurantWork';
+import { citiesInfoSelector } from '../store/selectors';
 import type { AppThunk } from '../store/types';
+import { showErrorMessage } from '../theme/flashMessages';
+import { Theme } from '../theme/Theme';
 import type { Address } from './Address';
+import {
+  AddressRefused,
+  addToAccount,
+  changeInAccount,
+  forgetDeviceCopy,
+  removeFromAccount,
+} from './accountAddresses';
+import { showChosenAddress } from './heldAddress';
+import { loadAddresses } from './loadAddresses';
 
-/** Brings together the addresses saved on the device and on the server. */
+/**
+ * The guest's saved addresses. Those from the map stay on the device, and so do typed ones until he signs in: from
+ * then on the server keeps them. The store holds the list that he sees.
+ */
+
+/** Two loads at once would both send the server what the device has kept. */
+let currentLoad: { isOvertaken: () => boolean; next?: { isAuth: boolean } } | undefined;
+
+/**
+ * Brings together the addresses saved on the device and on the server. Nobody waits for them: a restaurant opens
+ * without. A load that is asked for during another one follows it.
+ */
 export const fetchAddresses =
-  (_isAuth: boolean): AppThunk =>
-  async () => {};
+  (isAuth: boolean): AppThunk =>
+  async (dispatch, getState) => {
+    const { isOvertaken } = beginWork(dispatch, getState);
+    if (currentLoad && !currentLoad.isOvertaken()) {
+      currentLoad.next = { isAuth };
+      return;
+    }
+    const load: typeof currentLoad = { isOvertaken };
+    currentLoad = load;
+    const loadAll = async (): Promise<void> => {
+      await dispatch(loadAddresses(isAuth, () => dispatch(fetchAddresses(isAuth))));
+      if (currentLoad !== load) return;
+      currentLoad = undefined;
+      if (load.next) await dispatch(fetchAddresses(load.next.isAuth));
+    };
+    loadAll();
+  };
 
 /** Saves a new address. With `select` the order goes there. */
 export const createNewAddress =
-  (_address: Address, _isAuth: boolean, _select: boolean): AppThunk =>
-  async () => {};
+  (address: Address, isAuth: boolean, select: boolean): AppThunk =>
+  async (dispatch, getState) => {
+    const isForAccount = isAuth && !address.isMapsAddress();
+    let saved = address;
+    try {
+      const cities = citiesInfoSelector(getState()) ?? {};
+      if (!address.isMapsAddress() && !getDistrictByAddress(cities, address)) throw savingError();
+      if (isForAccount) {
+        saved = await answerInTime(addToAccount(address), (late) => dispatch(onKeptByServer(late)));
+      } else {
+        await keepOnDevice(address);
+      }
+    } catch (error) {
+      report('createNewAddress exception', error);
+      // Without an answer the device keeps what the guest has typed, and the next load sends it once more.
+      const isLost = !isForAccount || error instanceof AddressRefused;
+      if (isLost || !(await CacheService.getInstance().addAddress(address))) return;
+    }
+    dispatch({ type: 'ADD_NEW_ADDRESS', payload: saved });
+    if (select) dispatch(deliverTo(saved));
+  };
+
+/** The server's answer has come after the device has taken the address in. */
+const onKeptByServer =
+  (address: Address): AppThunk =>
+  async (dispatch) => {
+    dispatch({
+      type: 'SET_SERVER_ADDRESS_ID_TO_LOCAL_ADDRESS',
+      payload: { [address.getAppId()]: address.getServerId() },
+    });
+    await forgetDeviceCopy(address);
+  };
 
 /** Saves a changed address. With `select` the order goes there, if it can. */
 export const updateAddress =
-  (_address: Address, _isAuth: boolean, _select = true): AppThunk =>
-  async () => {};
+  (address: Address, isAuth: boolean, select = true): AppThunk =>
+  async (dispatch) => {
+    const show = (saved: Address) => {
+      dispatch({ type: 'ADDRESS_UPDATE', payload: saved.toObject() });
+      dispatch({ type: 'CHECK_CACHED_ADDRESS_AFTER_UPDATE', payload: saved });
+      if (select && saved.isActive()) dispatch(deliverTo(saved));
+    };
+    try {
+      if (isAuth && !address.isMapsAddress() && address.getServerId()) {
+        show(await answerInTime(changeInAccount(address), show));
+      } else {
+        await keepOnDevice(address);
+        show(address);
+      }
+    } catch (error) {
+      report('updateAddress exception', error);
+    }
+  };
 
 export const deleteAddress =
-  (_address: Address, _isAuth: boolean): AppThunk =>
-  async () => {};
+  (address: Address, isAuth: boolean): AppThunk =>
+  async (dispatch) => {
+    const forget = async () => {
+      await CacheService.getInstance().deleteAddressById(address.getAppId());
+      dispatch({ type: 'REMOVE_ADDRESS', payload: address });
+    };
+    try {
+      const id = address.getServerId();
+      if (isAuth && id) await answerInTime(removeFromAccount(id), forget);
+      await forget();
+    } catch (error) {
+      report('deleteAddress exception', error, Theme.dictionary.address.deleteError);
+    }
+  };
+
+/** The order goes to this address from now on. */
+export const setDeliveryAddress =
+  (address: Address): AppThunk =>
+  async (dispatch) => {
+    try {
+      dispatch(showChosenAddress(address));
+      await dispatch(setDeliveryTerminal(address));
+    } catch (error) {
+      logError('set delivery address exception', messageOf(error));
+    }
+  };
 
 /** Chooses the address for the order, and with it the point that cooks for it. */
 export const setDeliveryAddressWithTerminalSelect =
-  (_address: Address): AppThunk =>
-  async () => {};
+  (address: Address): AppThunk =>
+  async (dispatch) => {
+    dispatch({ type: 'SELECT_DELIVERY_ADDRESS_START' });
+    try {
+      await dispatch(setDeliveryAddress(address));
+      // Ends the change of the address, as soon as it is known what the point takes.
+      await answerInTime(dispatch(selectOrderTerminal()));
+    } catch (error) {
+      dispatch({ type: 'SELECT_DELIVERY_ADDRESS_ERROR', payload: messageOf(error) });
+      logError('error on set delivery address with terminal select', messageOf(error));
+    }
+  };
+
+const deliverTo =
+  (address: Address): AppThunk<void> =>
+  (dispatch) => {
+    dispatch(setDeliveryAddress(address));
+    dispatch(selectOrderTerminal());
+  };
+
+const savingError = () => new AddressRefused(Theme.dictionary.address.savingError);
+
+async function keepOnDevice(address: Address): Promise<void> {
+  if (!(await CacheService.getInstance().addAddress(address))) throw savingError();
+}
+
+/** Tells the guest that his wish wasn't done, and the restaurant's log why. */
+function report(tag: string, error: unknown, message = messageOf(error)): void {
+  onError(tag, messageOf(error));
+  showErrorMessage(message);
+}

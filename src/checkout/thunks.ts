@@ -4,13 +4,7 @@ import { CacheService } from '../core/CacheService';
 import { asRecord, asText } from '../core/outsideData';
 import type { OrderAnalyticsData } from '../core/reporting/types';
 import type { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
-import type { Terminal } from '../restaurants/types';
 import type { AppThunk } from '../store/types';
-
-/** The guest fetches the order at this point. */
-export const setSelfServiceTerminal =
-  (_terminal: Terminal): AppThunk =>
-  async () => {};
 
 /** Orders what the server holds for this session, and leads the guest on: to the bank or to the finished order. */
 export const postOrderOnServer =

@@ -132,6 +132,15 @@ describe('addresses picked on the map', () => {
     expect((await load([picked(fields)])).list).toMatchObject(expected);
   });
 
+  test('one in two districts is served by the one that takes orders', async () => {
+    const closed = { ...district, districtId: 'D2', isActive: false };
+    jest.spyOn(TerminalService.prototype, 'getActiveDistrictsForMaps').mockResolvedValue([closed, district]);
+    jest
+      .spyOn(MapService.prototype, 'getDistrictByPoint')
+      .mockImplementation((_, districts) => districts[0] ?? null);
+    expect((await load([picked({ version: 2 })])).list).toMatchObject([{ districtId: 'D1', isActive: true }]);
+  });
+
   test('one that fails to be checked takes no other with it', async () => {
     const broken = picked({ version: 2 });
     broken.updateMapAddress = () => Promise.reject(new Error('broken'));

@@ -7,6 +7,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { logError, serverLog } from '../../core/logging';
 import { asRecord } from '../../core/outsideData';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getCityStreets } from '../../core/server/calls/addresses';
 import { getDistrictByAddress } from '../../restaurants/districts';
 import type { CityInfo, Street } from '../../restaurants/types';
@@ -70,7 +71,9 @@ export const checkAddresses =
 /** An address that can't be shown to the guest is left out. */
 async function checkMapAddress(saved: Address, districts: readonly MapDistrict[]): Promise<Address[]> {
   const maps = new MapService();
-  const district = maps.getDistrictByPoint(saved.getCoords(), districts);
+  // Where districts overlap, one that takes orders serves the address.
+  const byService = [...districts].sort((a, b) => Number(b.isActive) - Number(a.isActive));
+  const district = maps.getDistrictByPoint(saved.getCoords(), byService);
   const address = await saved.updateMapAddress();
   if (!address || address.decorator.getViewTitle() === 'Invalid address') return [];
 
@@ -139,7 +142,10 @@ export const fetchCityStreets =
 const loadStreets =
   ({ id, department, restaurant }: CityInfo): AppThunk<Promise<readonly Street[] | undefined>> =>
   async (dispatch) => {
-    const streets = await getCityStreets(id, department, restaurant);
-    if (streets) dispatch({ type: 'FETCH_CITY_STREETS_SUCCESS', payload: { cityId: id, streets } });
-    return streets;
+    const keep = (streets: readonly Street[] | undefined) => {
+      if (streets) dispatch({ type: 'FETCH_CITY_STREETS_SUCCESS', payload: { cityId: id, streets } });
+      return streets;
+    };
+    const list = getCityStreets(id, department, restaurant);
+    return keep(await answerInTime(list, keep).catch(() => undefined));
   };

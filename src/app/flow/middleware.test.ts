@@ -20,7 +20,7 @@ jest.mock('./restaurantLoad', () => ({ setStateSource: async () => undefined }))
 jest.mock('../../cart/thunks', () => ({
   addProductToCart: (product: unknown) => async () => mockWork('add', product),
 }));
-jest.mock('../../checkout/thunks', () => ({
+jest.mock('../../checkout/destination/thunks', () => ({
   setSelfServiceTerminal: (terminal: Terminal) => async () => mockWork('terminal', terminal.ID),
 }));
 jest.mock('../../addresses/thunks', () => ({

@@ -2,7 +2,7 @@ import type { MiddlewareAPI } from 'redux';
 import type { Address } from '../../addresses/Address';
 import { resetDeliveryAddress } from '../../addresses/actions';
 import { addressListSelector } from '../../addresses/selectors';
-import { setDeliveryAddressWithTerminalSelect } from '../../addresses/thunks';
+import { fetchAddresses, setDeliveryAddressWithTerminalSelect } from '../../addresses/thunks';
 import { resetAuthError } from '../../auth/actions';
 import { getRanks } from '../../cabinet/ranks/thunks';
 import { authSelector } from '../../cabinet/selectors';
@@ -12,6 +12,7 @@ import { changeAverageDelayMessage } from '../../checkout/actions';
 import { AppConfigService } from '../../core/AppConfigService';
 import { logError } from '../../core/logging';
 import { productSelector } from '../../menu/selectors';
+import { deliveryAddressSelector } from '../../restaurants/selectors';
 import { beginWork } from '../../store/restaurantWork';
 import { citiesInfoSelector, shouldSelectStreetSelector } from '../../store/selectors';
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../../store/types';
@@ -65,17 +66,22 @@ async function react(
       return next(action);
 
     case 'FETCH_ADDRESS_SUCCESS': {
-      const { SelectedDeliveryAddress } = clientStateSelector(getState());
       const restaurant = beginWork(dispatch, getState);
       try {
         const addresses = await restaurant.dispatch(checkAddresses(action.payload));
         if (restaurant.isOvertaken()) return;
+        const state = getState();
+        if (action.replaces && action.replaces !== state.address.addressList) {
+          dispatch(fetchAddresses(authSelector(state)));
+          return;
+        }
         const passed = next({ ...action, payload: addresses });
-        const selected = addresses.find((address) => address.isClientStateAddress(SelectedDeliveryAddress));
+        const selected = addressOfOrder(addresses, state);
         if (selected) dispatch(setDeliveryAddressWithTerminalSelect(selected));
         return await passed;
       } catch (error) {
         logError('fetch address middleware error', error);
+        restaurant.dispatch({ type: 'FETCH_ADDRESS_ERROR' });
       }
       return;
     }
@@ -117,6 +123,19 @@ async function react(
     default:
       return next(action);
   }
+}
+
+/** What the guest has chosen, also while these were read and checked, or else what the server holds. */
+function addressOfOrder(addresses: readonly Address[], state: RootState): Address | undefined {
+  const chosen = deliveryAddressSelector(state);
+  const isChosen = (address: Address) =>
+    address.getAppId() === chosen?.getAppId() ||
+    Boolean(address.getServerId() && address.getServerId() === chosen?.getServerId());
+  const { SelectedDeliveryAddress } = clientStateSelector(state);
+  return (
+    addresses.find((address) => address.isActive() && isChosen(address)) ??
+    addresses.find((address) => address.isClientStateAddress(SelectedDeliveryAddress))
+  );
 }
 
 /** A product that leaves nothing to choose goes into the cart at once; any other opens its screen. */

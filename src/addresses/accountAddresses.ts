@@ -1,0 +1,68 @@
+import { CacheService } from '../core/CacheService';
+import { onError } from '../core/logging';
+import { asRecord, text } from '../core/outsideData';
+import { entries, expectSuccess } from '../core/server/answer';
+import {
+  deleteAddress,
+  getUserAddressList,
+  saveAddress,
+  updateAddress,
+} from '../core/server/calls/addresses';
+import type { ServerResult } from '../core/server/types';
+import { Theme } from '../theme/Theme';
+import { Address } from './Address';
+
+/** The addresses that the server keeps for a guest's account. */
+
+/** The same address is there already. */
+const DUPLICATE = 16;
+
+/** The server has understood the call and doesn't take the address. The message is for the guest. */
+export class AddressRefused extends Error {
+  constructor(
+    message: string,
+    readonly isDuplicate = false,
+  ) {
+    super(message);
+  }
+}
+
+/** Rejects when the list can't be had. */
+export async function readAccountAddresses(): Promise<readonly Address[]> {
+  return entries('saved addresses', expectSuccess(await getUserAddressList()), (sent) => new Address(sent));
+}
+
+/** Saves an address that the server doesn't hold yet. It comes back with the server's id. */
+export const addToAccount = async (address: Address): Promise<Address> =>
+  address.setServerId(savedId(await saveAddress(address.toApi())));
+
+/** Saves a changed address, which may get another id. */
+export const changeInAccount = async (address: Address): Promise<Address> =>
+  address.setServerId(savedId(await updateAddress(address.toApi())));
+
+/** Rejects when the address stays where it is. */
+export async function removeFromAccount(id: string | number): Promise<void> {
+  if (!expectSuccess(await deleteAddress(id))) throw new Error('The server has removed no address');
+}
+
+/** The server keeps the address now. The order's address is also kept by itself, and learns the server's id. */
+export async function forgetDeviceCopy(address: Address): Promise<void> {
+  const cache = CacheService.getInstance();
+  await cache.deleteAddressById(address.getAppId());
+  const chosen = asRecord(await cache.getSelectedDeliveryAddress());
+  if (chosen.app_id === address.getAppId()) await cache.cacheSelectedDeliveryAddress(address);
+}
+
+function savedId({ data }: ServerResult): string | number {
+  const { error, answer } = asRecord(data);
+  const { code, message } = asRecord(error);
+  if (code === DUPLICATE) throw new AddressRefused(Theme.dictionary.addressErrors.streetDuplicate, true);
+  if (code !== 0 && typeof code === 'number') {
+    onError('The server refuses an address:', text(message));
+    throw new AddressRefused(Theme.dictionary.address.savingError);
+  }
+  if ((typeof answer !== 'string' && typeof answer !== 'number') || !answer) {
+    throw new Error(Theme.dictionary.warnings.networkRequestError);
+  }
+  return answer;
+}

@@ -1,0 +1,377 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { storeWith } from '../app/storeWith';
+import { AppConfigService } from '../core/AppConfigService';
+import { CacheService } from '../core/CacheService';
+import { fakeServer } from '../core/server/fakeServer';
+import type { CityInfo } from '../restaurants/types';
+import { beginLoad } from '../store/restaurantWork';
+import { flashMessages } from '../theme/flashMessages';
+import { Address } from './Address';
+import {
+  createNewAddress,
+  deleteAddress,
+  fetchAddresses,
+  setDeliveryAddressWithTerminalSelect,
+  updateAddress,
+} from './thunks';
+import type { StoredAddress } from './types';
+
+const cache = CacheService.getInstance();
+
+const citiesInfo = {
+  C: {
+    id: 'C',
+    districts: [
+      {
+        ID: 'D',
+        Title: 'Центр',
+        Departments: [{ ID: 'DEP', Terminals: [{ ID: 'T', DepartmentID: 'DEP' }] }],
+      },
+    ],
+  },
+} as unknown as Record<string, CityInfo>;
+
+const at = (house: string, fields: Partial<StoredAddress> = {}) =>
+  new Address({
+    ...{ app_id: `app${house}`, cityId: 'C', districtId: 'D', departmentId: 'DEP', terminalId: 'T' },
+    ...{ street: 'Липовая', house, isActive: true },
+    ...fields,
+  });
+
+type Sent = Record<string, unknown>;
+
+/** What the server does with a call: "refuse" and numbers say no, the others give no answer. */
+type Fault = 'hang' | 'fail' | 'nonsense' | 'refuse' | 16;
+
+/** A server that keeps the guest's addresses and his order's, and lets calls go wrong by method. */
+function accountWith(houses: readonly string[], faults: Partial<Record<string, Fault>> = {}) {
+  let lastId = 100;
+  let account: Sent[] = houses.map((house) => ({ ...at(house).toApi(), Id: `id${house}` }));
+  let order: Sent | undefined;
+  const log: string[] = [];
+  const late: (() => void)[] = [];
+
+  const change = (method: string, url: URL, sent: Sent) => {
+    if (method === 'GET') return account;
+    const isSame = ({ Id }: Sent) => Id === (sent.Id ?? url.searchParams.get('id'));
+    const others = account.filter((address) => !isSame(address));
+    if (method === 'DELETE') {
+      account = others;
+      return true;
+    }
+    lastId += 1;
+    const Id = `id${lastId}`;
+    account = [...others, { ...sent, Id }];
+    return Id;
+  };
+  const answer = async (name: string, work: () => unknown): Promise<Response> => {
+    const fault = faults[name];
+    if (fault === 'fail') return new Response('', { status: 500 });
+    if (fault === 'nonsense') return new Response('<html>');
+    if (fault === 'refuse' || fault === 16)
+      return Response.json({ error: { code: Number(fault) || 1, message: 'no' } });
+    if (fault === 'hang') await new Promise<void>((resolve) => late.push(resolve));
+    return Response.json({ error: { code: 0, message: '' }, answer: work() });
+  };
+  fakeServer({
+    '/api/json/cabinetAddress': (url: URL, { method = '', body }: RequestInit) => {
+      const sent = JSON.parse(String(body ?? '{}'));
+      log.push([method, sent.House].filter(Boolean).join(' '));
+      return answer(method, () => change(method, url, sent));
+    },
+    '/cart/addressChange': (url: URL) => {
+      const [city, district, street, house] = ['cityID', 'districtID', 'street', 'house'].map(
+        (name) => url.searchParams.get(name) ?? undefined,
+      );
+      log.push(`order ${house}`);
+      return answer('order', () => {
+        order = { CityID: city, DistrictID: district, Street: street, House: house };
+        return true;
+      });
+    },
+    '/client/state': () => answer('state', () => ({ OrderType: 0, SelectedDeliveryAddress: order })),
+  });
+  return {
+    faults,
+    log,
+    houses: () => account.map(({ House }) => House),
+    orderGoesTo: () => order?.House,
+    answerLate: () => {
+      for (const resolve of late.splice(0)) resolve();
+    },
+  };
+}
+
+const start = () =>
+  storeWith({ application: { restaurantId: 'R' }, cabinet: { auth: true }, restaurants: { citiesInfo } });
+
+const seen = (store: ReturnType<typeof start>) => {
+  const { addressList, deliveryAddress, addressListLoad, changeAddressInProgress } = store.getState().address;
+  return {
+    houses: addressList.map(({ house }) => house),
+    chosen: addressList.find(({ app_id }) => app_id === deliveryAddress)?.house,
+    load: addressListLoad,
+    isChanging: changeAddressInProgress,
+  };
+};
+
+const onDevice = async () => ((await cache.getAddresses()) as StoredAddress[]).map(({ house }) => house);
+const flashes = () => flashMessages.current().map(({ message }) => message);
+
+const NO_ANSWER = 'Не удалось получить ответ от сервера';
+const NOT_SAVED = 'Произошла ошибка при сохранении адреса';
+
+/** Longer than a guest waits, and than what follows a choice takes. */
+const settle = () => jest.advanceTimersByTimeAsync(20_000);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
+  await AsyncStorage.clear();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  AppConfigService.getInstance().mapsApiKey = '';
+});
+
+describe('a load after signing in', () => {
+  test('brings each address to the server once, and the choice stays', async () => {
+    for (const house of ['1', '2', '3']) await cache.addAddress(at(house));
+    const server = accountWith(['2']);
+    const store = start();
+    await store.dispatch(fetchAddresses(false));
+    await settle();
+    await store.dispatch(setDeliveryAddressWithTerminalSelect(at('2')));
+
+    // The profile and the restaurant both ask for the list.
+    store.dispatch(fetchAddresses(true));
+    await store.dispatch(fetchAddresses(true));
+    await settle();
+    expect(server.log.filter((line) => line.startsWith('POST'))).toEqual(['POST 1', 'POST 3']);
+    expect(server.houses()).toEqual(['2', '1', '3']);
+    expect(seen(store)).toEqual({ houses: ['2', '1', '3'], chosen: '2', load: 'done', isChanging: false });
+    expect(await onDevice()).toEqual([]);
+  });
+
+  test.each<[Fault, readonly string[], readonly string[]]>([
+    ['hang', ['1', '2', '9'], ['1', '2']],
+    ['fail', ['1', '2', '9'], ['1', '2']],
+    ['nonsense', ['1', '2', '9'], ['1', '2']],
+    ['refuse', ['9'], ['1', '2']],
+    [16, ['9'], []],
+  ])('when an upload ends in "%s" nothing is lost', async (fault, list, device) => {
+    for (const house of ['1', '2']) await cache.addAddress(at(house));
+    accountWith(['9'], { POST: fault });
+    const store = start();
+    await store.dispatch(fetchAddresses(true));
+    await settle();
+    expect(seen(store)).toMatchObject({ houses: list, load: 'done' });
+    expect(await onDevice()).toEqual(device);
+  });
+
+  test.each<Fault>(['hang', 'fail', 'nonsense', 'refuse'])(
+    'when the list ends in "%s" the last one stays, until the server answers again',
+    async (fault) => {
+      const server = accountWith(['1']);
+      const store = start();
+      await store.dispatch(fetchAddresses(true));
+      await settle();
+      server.faults.GET = fault;
+      await store.dispatch(fetchAddresses(true));
+      await settle();
+      expect(seen(store)).toMatchObject({ houses: ['1'], load: 'failed' });
+      delete server.faults.GET;
+      if (fault === 'hang') server.answerLate();
+      else await store.dispatch(fetchAddresses(true));
+      await settle();
+      expect(seen(store)).toMatchObject({ houses: ['1'], load: 'done' });
+    },
+  );
+
+  test('an address that is added meanwhile is in the list', async () => {
+    const server = accountWith(['1'], { GET: 'hang' });
+    const store = start();
+    await store.dispatch(fetchAddresses(true));
+    delete server.faults.GET;
+    await store.dispatch(createNewAddress(at('2'), true, true));
+    server.answerLate();
+    await settle();
+    expect(seen(store)).toMatchObject({ houses: ['1', '2'], chosen: '2', load: 'done' });
+    expect(server.orderGoesTo()).toBe('2');
+  });
+
+  test('keeps what the guest chooses meanwhile', async () => {
+    const server = accountWith(['1', '2']);
+    const store = start();
+    await store.dispatch(fetchAddresses(true));
+    await settle();
+    const [first, second] = store.getState().address.addressList.map((address) => new Address(address));
+    if (!first || !second) throw new Error('The list is empty');
+    await store.dispatch(setDeliveryAddressWithTerminalSelect(first));
+    server.faults.GET = 'hang';
+    await store.dispatch(fetchAddresses(true));
+    store.dispatch(setDeliveryAddressWithTerminalSelect(second));
+    server.answerLate();
+    await settle();
+    expect([seen(store).chosen, server.orderGoesTo()]).toEqual(['2', '2']);
+    expect(store.getState().address.addressList[1]?.app_id).not.toBe(second.getAppId());
+  });
+
+  test('sends nothing for a restaurant that the guest has left', async () => {
+    for (const house of ['1', '2']) await cache.addAddress(at(house));
+    const server = accountWith([], { POST: 'hang' });
+    const store = start();
+    await store.dispatch(fetchAddresses(true));
+    await jest.advanceTimersByTimeAsync(100);
+    beginLoad(store.dispatch, store.getState);
+    delete server.faults.POST;
+    server.answerLate();
+    await settle();
+    expect(server.log).toEqual(['GET', 'POST 1']);
+    expect(seen(store).houses).toEqual([]);
+    expect(await onDevice()).toEqual(['1', '2']);
+  });
+});
+
+test('addresses from the map and typed ones wait for their time on the device', async () => {
+  const onMap = at('7', { coords: [55.4, 39.9], addressComponents: [{ kind: 'street', name: 'Липовая' }] });
+  for (const address of [at('1'), onMap]) await cache.addAddress(address);
+  const server = accountWith(['9']);
+  const listWith = async (mapsApiKey: string) => {
+    AppConfigService.getInstance().mapsApiKey = mapsApiKey;
+    const store = start();
+    await store.dispatch(fetchAddresses(false));
+    await settle();
+    return seen(store).houses;
+  };
+  expect([await listWith(''), await listWith('key'), await listWith('')]).toEqual([['1'], ['7'], ['1']]);
+  expect(server.log).toEqual([]);
+});
+
+describe('a new address', () => {
+  test.each<[string, boolean, Fault | undefined, readonly string[], readonly string[], readonly string[]]>([
+    ['of a guest who is not signed in', false, undefined, ['1'], ['1'], []],
+    ['of a signed-in guest', true, undefined, ['1'], [], []],
+    ['that the server has already', true, 16, [], [], ['Такой адрес уже существует']],
+    ['that the server refuses', true, 'refuse', [], [], [NOT_SAVED]],
+    ['without an answer', true, 'hang', ['1'], ['1'], [NO_ANSWER]],
+    ['with a failing server', true, 'fail', ['1'], ['1'], [`${NO_ANSWER} (500)`]],
+    ['with a nonsensical answer', true, 'nonsense', ['1'], ['1'], [NO_ANSWER]],
+  ])('%s', async (_, isAuth, fault, list, device, messages) => {
+    const server = accountWith([], { POST: fault });
+    const store = start();
+    store.dispatch(createNewAddress(at('1'), isAuth, true));
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(flashes()).toEqual(messages);
+    await settle();
+    expect(seen(store)).toMatchObject({ houses: list, chosen: list[0] });
+    expect(server.orderGoesTo()).toBe(list[0]);
+    expect(await onDevice()).toEqual(device);
+
+    if (fault !== 'hang') return;
+    server.answerLate();
+    await settle();
+    expect(store.getState().address.addressList).toMatchObject([{ server_id: 'id101' }]);
+    expect(await onDevice()).toEqual([]);
+  });
+
+  test('that nobody delivers to is saved nowhere', async () => {
+    const server = accountWith([]);
+    const store = start();
+    await store.dispatch(createNewAddress(at('1', { districtId: 'GONE' }), true, true));
+    expect([server.log, flashes(), seen(store).houses]).toEqual([[], [NOT_SAVED], []]);
+  });
+});
+
+describe.each<[Fault | undefined, readonly string[]]>([
+  [undefined, []],
+  ['refuse', [NOT_SAVED]],
+  ['fail', [`${NO_ANSWER} (500)`]],
+  ['hang', [NO_ANSWER]],
+])('a server whose answer is "%s"', (fault, messages) => {
+  const loaded = async (method: string) => {
+    const server = accountWith(['1', '2']);
+    const store = start();
+    await store.dispatch(fetchAddresses(true));
+    await settle();
+    const [first] = store.getState().address.addressList;
+    server.faults[method] = fault;
+    server.log.length = 0;
+    return { server, store, address: new Address({ ...first, house: '1a' }) };
+  };
+
+  test('changes an address, or the guest learns why not', async () => {
+    const { server, store, address } = await loaded('PATCH');
+    store.dispatch(updateAddress(address, true, false));
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(flashes()).toEqual(messages);
+    expect(seen(store).houses).toEqual(fault ? ['1', '2'] : ['1a', '2']);
+    // Tidying up doesn't send the order elsewhere.
+    expect(server.log).toEqual(['PATCH 1a']);
+    server.answerLate();
+    await settle();
+    expect(seen(store).houses).toEqual([...server.houses()].sort());
+  });
+
+  test('deletes an address, or it stays', async () => {
+    const { server, store, address } = await loaded('DELETE');
+    store.dispatch({ type: 'SELECT_DELIVERY_ADDRESS', payload: address.getAppId() });
+    store.dispatch(deleteAddress(address, true));
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(flashes()).toEqual(fault ? ['Не удалось удалить адрес'] : []);
+    expect(seen(store)).toMatchObject(fault ? { houses: ['1', '2'], chosen: '1' } : { houses: ['2'] });
+    server.answerLate();
+    await settle();
+    expect(seen(store).houses).toEqual(server.houses());
+  });
+});
+
+describe('the choice of an address', () => {
+  const refused = 'Произошла ошибка при выборе терминала доставки';
+
+  test.each<[Fault, string]>([
+    ['refuse', refused],
+    ['fail', `${NO_ANSWER} (500)`],
+    ['hang', NO_ANSWER],
+  ])('that ends in "%s" shows where the order really goes', async (fault, message) => {
+    for (const house of ['1', '2']) await cache.addAddress(at(house));
+    const server = accountWith([]);
+    const store = start();
+    await store.dispatch(fetchAddresses(false));
+    await settle();
+    await store.dispatch(setDeliveryAddressWithTerminalSelect(at('1')));
+    await settle();
+
+    server.faults.order = fault;
+    store.dispatch(setDeliveryAddressWithTerminalSelect(at('2')));
+    expect(seen(store)).toMatchObject({ chosen: '2', isChanging: true });
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(flashes()).toEqual([message]);
+    expect(seen(store)).toMatchObject({ chosen: '1', isChanging: false });
+    expect(store.getState().address.serverDeliveryTerminalError).toBe(message);
+
+    server.answerLate();
+    await settle();
+    expect(seen(store).chosen).toBe(server.orderGoesTo());
+  });
+
+  test('is the last one, however slow the first was', async () => {
+    for (const house of ['1', '2']) await cache.addAddress(at(house));
+    const server = accountWith([], { order: 'hang' });
+    const store = start();
+    await store.dispatch(fetchAddresses(false));
+    await settle();
+    store.dispatch(setDeliveryAddressWithTerminalSelect(at('1')));
+    await jest.advanceTimersByTimeAsync(100);
+    delete server.faults.order;
+    store.dispatch(setDeliveryAddressWithTerminalSelect(at('2')));
+    await jest.advanceTimersByTimeAsync(100);
+    expect(server.log).toEqual(['order 1']);
+    server.answerLate();
+    await settle();
+    expect(server.log).toEqual(['order 1', 'order 2']);
+    expect([seen(store).chosen, server.orderGoesTo()]).toEqual(['2', '2']);
+  });
+});
