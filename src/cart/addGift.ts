@@ -1,23 +1,16 @@
-import { withTimeLimit } from '../platform/timeLimit';
 import type { AppThunk } from '../store/types';
-import { showErrorMessage } from '../theme/flashMessages';
-import { Theme } from '../theme/Theme';
-import { fetchClientState } from './clientState/thunks';
 import { addProductToCart } from './thunks';
 import type { AddToCartParams } from './types';
 
-/** In ms. Then the guest sees what the cart holds, and may go on. */
-const LONGEST_ADD = 30_000;
-
 /**
- * Puts a gift into the cart and answers whether it is there. The guest has been told of a failure. Screens wait for
- * this with a loader, so it always ends.
+ * Puts a gift into the cart and answers whether it is there. Done when the guest has been told, and has answered if
+ * there was a question.
  * @param isAgreed answers an offer's question with yes, without asking the guest
  */
 export const addGift =
   (params: AddToCartParams, isAgreed = false): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const adding = new Promise<boolean>((resolve) => {
+  (dispatch) =>
+    new Promise((resolve) => {
       const add = addProductToCart(
         params,
         () => resolve(true),
@@ -26,11 +19,3 @@ export const addGift =
       );
       dispatch(add);
     });
-    try {
-      return await withTimeLimit(adding, LONGEST_ADD, 'The gift takes too long');
-    } catch {
-      showErrorMessage(Theme.dictionary.warnings.networkRequestError);
-      dispatch(fetchClientState());
-      return false;
-    }
-  };

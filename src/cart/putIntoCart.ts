@@ -11,6 +11,9 @@ import type { CartChangeAnswer, ClientState } from './types';
 /** In ms, before each reading of the cart. A phone that has lost its connection often has it back in a moment. */
 const READING_PAUSES = [0, 1000, 2000];
 
+/** In ms. A server that doesn't answer at all isn't asked three times. */
+const LONGEST_READING = 20_000;
+
 /** The server has understood, but the dish isn't in the cart: it may have been sold out since the menu was read. */
 export class CartUnchanged extends Error {
   override readonly name = 'CartUnchanged';
@@ -56,7 +59,9 @@ export const putIntoCart =
 
 /** Asks until the server answers, but not for long: the guest is waiting. */
 const readCartAgain = (): AppThunk => async (dispatch) => {
+  const end = Date.now() + LONGEST_READING;
   for (const pause of READING_PAUSES) {
+    if (Date.now() > end) return;
     await new Promise((resolve) => setTimeout(resolve, pause));
     const response = await getClientState().catch(() => undefined);
     if (response) return dispatch(fetchClientState(response));

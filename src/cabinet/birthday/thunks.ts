@@ -5,15 +5,11 @@ import { isRecord, messageOf, text } from '../../core/outsideData';
 import { answerOf, expectSuccess } from '../../core/server/answer';
 import { fetchBirthdayPresents, getSelectedBirthdayPresent } from '../../core/server/calls/cabinet';
 import type { ServerResult } from '../../core/server/types';
-import { withTimeLimit } from '../../platform/timeLimit';
 import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { followGuest } from '../followGuest';
 import { getCanOrderDateRange, getCanOrderDateRangeArray } from './orderPeriod';
 import { readSettings } from './readSettings';
-
-/** In ms. */
-const LONGEST_REMOVAL = 15_000;
 
 /** Which presents the guest may choose for his birthday, and when. After a failure the last answer stays. */
 export const getBirthdayPresents = (): AppThunk => async (dispatch, getState) => {
@@ -57,14 +53,6 @@ export const getSelectedPresent =
     }
   };
 
-/** Takes the present out of the cart. It ends soon, whatever becomes of it. */
-export const removeBdayPresentFromCart =
-  (present: LineReference): AppThunk =>
-  async (dispatch) => {
-    const removal = dispatch(removeProductFromCart(present));
-    await withTimeLimit(removal, LONGEST_REMOVAL, 'The present takes too long').catch(() => undefined);
-  };
-
 /**
  * Puts a present into the cart. The guest has been told of a failure.
  * @param presentInCart leaves the cart first
@@ -72,7 +60,7 @@ export const removeBdayPresentFromCart =
 export const addBdayPresentToCart = (productId: string, presentInCart?: LineReference): AppThunk =>
   // The sheet waits for its end.
   outlivesRestaurant(async (dispatch) => {
-    if (presentInCart) await dispatch(removeBdayPresentFromCart(presentInCart));
+    if (presentInCart) await dispatch(removeProductFromCart(presentInCart));
     dispatch({ type: 'SET_BIRTHDAY_PRESENTS_START' });
     const isInCart = await dispatch(addGift({ productId }, true));
     dispatch({ type: isInCart ? 'SET_BIRTHDAY_PRESENTS_SUCCESS' : 'SET_BIRTHDAY_PRESENTS_ERROR' });

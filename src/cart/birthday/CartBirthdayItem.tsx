@@ -51,8 +51,8 @@ export function CartBirthdayItem({
       <View style={[lineStyles.image, { height }]}>
         {present ? <PresentPicture present={present} /> : <Placeholder />}
         <SelectedImageOverlay selected={selected} />
-        {present && main && <GiftIcon style={styles.badge} />}
       </View>
+      {present && main && <GiftIcon style={styles.badge} />}
       <View style={styles.column}>
         <View style={styles.heading}>
           <Text style={[lineStyles.name, styles.name]}>{Name}</Text>

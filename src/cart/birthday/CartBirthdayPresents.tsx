@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { removeBdayPresentFromCart } from '../../cabinet/birthday/thunks';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { GiftCartMessage } from '../gifts/GiftCartMessage';
+import { removeProductFromCart } from '../lines/thunks';
 import { useCartChange } from '../useCartChange';
 import { BirthdayPresentsBottomSheet } from './BirthdayPresentsBottomSheet';
 import { CartBirthdayItem } from './CartBirthdayItem';
@@ -32,7 +32,7 @@ export function CartBirthdayPresents({ navigationService }: CartBirthdayPresents
       title: texts.selectTitle,
       useDefaultScroll: true,
     });
-  const remove = present && (() => follow(dispatch(removeBdayPresentFromCart(present))));
+  const remove = present && (() => follow(dispatch(removeProductFromCart(present))));
   return (
     <View style={styles.block}>
       <GiftCartMessage />

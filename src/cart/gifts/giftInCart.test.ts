@@ -24,7 +24,7 @@ test.each<[string, unknown, seconds: number]>([
   ['refuses', () => Response.json({ error: { code: 7, message: 'Нет' } }), 1],
   ['fails', new Failing(500), 10],
   ['talks nonsense', () => new Response('<html>'), 10],
-  ['never answers', never, 30],
+  ['never answers', never, 31],
 ])('a restaurant that %s lets the guest choose again', async (_, answer, seconds) => {
   fakeServer({ '/cart/addProduct': answer, '/client/state': {} });
   const store = storeWith({});

@@ -19,9 +19,13 @@ export function fakeServer(answers: FakeAnswers): URL[] {
     const url = new URL(String(input));
     if (url.pathname !== '/api/log') requests.push(url);
     const answer = answers[url.pathname];
-    if (typeof answer === 'function') return answer(url, init);
+    if (typeof answer === 'function') return Promise.race([answer(url, init), givenUp(init?.signal)]);
     if (answer instanceof Failing) return new Response('', { status: answer.status });
     return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer }));
   });
   return requests;
 }
+
+/** Rejects when whoever sent the request doesn't wait any longer. */
+const givenUp = (signal?: AbortSignal | null) =>
+  new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(new Error('Given up'))));

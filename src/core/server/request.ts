@@ -55,6 +55,14 @@ export const post = <T>(
   withoutKey?: boolean,
 ): Promise<ServerResult<T>> => send('POST', serverUrl(path, params, withoutKey), form(body));
 
+/** For changes that guests wait for. One that was given up after `timeout` ms may have arrived all the same. */
+export const postSoon = <T>(
+  path: string,
+  timeout: number,
+  body?: object,
+  params?: QueryParams,
+): Promise<ServerResult<T>> => send('POST', serverUrl(path, params), form(body), timeout);
+
 export const patch = <T>(path: string, body?: object): Promise<ServerResult<T>> =>
   send('PATCH', serverUrl(path), form(body));
 

@@ -1,9 +1,13 @@
-import { get, getSoon, post } from '../request';
+import type { QueryParams } from '../encoding';
+import { get, getSoon, postSoon } from '../request';
 
 export const addProductPath = '/cart/addProduct';
 
 /** In ms. A guest who has waited for so long wants to know what is going on. */
 const LONGEST_WAIT = 30_000;
+
+const change = (path: string, body?: object, params?: QueryParams) =>
+  postSoon(path, LONGEST_WAIT, body, params);
 
 /** The cart and the order as the server holds them for the session. */
 export const getClientState = () => getSoon('/client/state', LONGEST_WAIT);
@@ -11,28 +15,28 @@ export const getClientState = () => getSoon('/client/state', LONGEST_WAIT);
 export const changeOrderType = (orderType: number) => get('/cart/orderType', { orderType });
 
 export const addToCart = (product: object) =>
-  post(addProductPath, { product }, { availableForRestoration: true });
+  change(addProductPath, { product }, { availableForRestoration: true });
 
 /** Repeats an add after the guest has said yes to the server's question. */
 export const confirmAddToCart = (product: object) =>
-  post(addProductPath, { product }, { resend: true, confirmed: true, availableForRestoration: true });
+  change(addProductPath, { product }, { resend: true, confirmed: true, availableForRestoration: true });
 
 /** A product in halves. */
 export const addSlotsToCart = (request: object) =>
-  post(addProductPath, request, { availableForRestoration: true });
+  change(addProductPath, request, { availableForRestoration: true });
 
 /** A combo, or a product in quarters. */
-export const addCombineToCart = (request: object) => post(addProductPath, request);
+export const addCombineToCart = (request: object) => change(addProductPath, request);
 
 /** Line operations name the line by its own id, not by its product's. */
 export const updateCartItem = (item: string, count: number) =>
-  post('/cart/updateProduct', { changeContent: false }, { item, count });
+  change('/cart/updateProduct', { changeContent: false }, { item, count });
 
 export const deleteFromCart = (item: string, count: number) =>
-  post('/cart/removeProduct', undefined, { item, count });
+  change('/cart/removeProduct', undefined, { item, count });
 
 export const restoreCartProduct = (item: string) =>
-  post('/cart/restoreProduct', undefined, { item, confirmed: false });
+  change('/cart/restoreProduct', undefined, { item, confirmed: false });
 
 export const removeAllCartProducts = (onlyUnavailable = false) =>
   get('/cart/removeCartContent', { onlyUnavailable });
