@@ -156,6 +156,10 @@ export class Address {
     return this.change({ districtTitle });
   }
 
+  setAppId(app_id: string): Address {
+    return this.change({ app_id });
+  }
+
   setServerId(server_id: string | number): Address {
     return this.change({ server_id });
   }

@@ -53,16 +53,17 @@ export async function forgetDeviceCopy(address: Address): Promise<void> {
   if (chosen.app_id === address.getAppId()) await cache.cacheSelectedDeliveryAddress(address);
 }
 
+/** Throws words for the guest. */
 function savedId({ data }: ServerResult): string | number {
   const { error, answer } = asRecord(data);
   const { code, message } = asRecord(error);
-  if (code === DUPLICATE) throw new AddressRefused(Theme.dictionary.addressErrors.streetDuplicate, true);
-  if (code !== 0 && typeof code === 'number') {
+  const { address, addressErrors, warnings } = Theme.dictionary;
+  if (code === DUPLICATE) throw new AddressRefused(addressErrors.streetDuplicate, true);
+  if (typeof code === 'number' && code !== 0) {
     onError('The server refuses an address:', text(message));
-    throw new AddressRefused(Theme.dictionary.address.savingError);
+    throw new AddressRefused(address.savingError);
   }
-  if ((typeof answer !== 'string' && typeof answer !== 'number') || !answer) {
-    throw new Error(Theme.dictionary.warnings.networkRequestError);
-  }
+  const isId = typeof answer === 'string' || typeof answer === 'number';
+  if (code !== 0 || !isId || !answer) throw new Error(warnings.networkRequestError);
   return answer;
 }

@@ -8,6 +8,7 @@ import { restaurantIdSelector } from '../store/selectors';
 import type { AppThunk } from '../store/types';
 import { Address } from './Address';
 import { AddressRefused, addToAccount, forgetDeviceCopy, readAccountAddresses } from './accountAddresses';
+import type { StoredAddress } from './types';
 
 /**
  * Reads the guest's addresses anew. When those of his account can't be had, the list stays as it was.
@@ -23,7 +24,9 @@ export const loadAddresses =
     dispatch({ type: 'FETCH_ADDRESS_START' });
     if (isOnMap) reportOldStreets();
     try {
-      const inAccount = hasAccount ? await work.wait(answerInTime(readAccountAddresses(), onLateAnswer)) : [];
+      const inAccount = hasAccount
+        ? withKnownIds(await work.wait(answerInTime(readAccountAddresses(), onLateAnswer)), replaces)
+        : [];
       const records = (await work.wait(CacheService.getInstance().getAddresses())) ?? [];
       const onDevice = records
         .filter(isRecord)
@@ -40,6 +43,13 @@ export const loadAddresses =
       dispatch({ type: 'FETCH_ADDRESS_ERROR' });
     }
   };
+
+/** The server doesn't know our ids, by which a choice or an open form knows its address. */
+const withKnownIds = (addresses: readonly Address[], before: readonly StoredAddress[]) =>
+  addresses.map((address) => {
+    const known = before.find(({ server_id }) => server_id && server_id === address.getServerId());
+    return known ? address.setAppId(known.app_id) : address;
+  });
 
 /** What the guest typed before he signed in goes to the server, one after the other. All his addresses come back. */
 async function joinAccount(
@@ -62,7 +72,7 @@ async function joinAccount(
     const isForeign = address.getRestaurantId() && address.getRestaurantId() !== restaurantId;
     if (twin) {
       // The store knows the order's address by the id that it had on the device.
-      const joined = new Address({ ...twin.toObject(), app_id: address.getAppId() });
+      const joined = twin.setAppId(address.getAppId());
       held[place] = joined;
       await work.wait(forgetDeviceCopy(joined));
     } else if (id || isForeign || isServerSilent) {

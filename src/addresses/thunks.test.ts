@@ -216,7 +216,16 @@ describe('a load after signing in', () => {
     server.answerLate();
     await settle();
     expect([seen(store).chosen, server.orderGoesTo()]).toEqual(['2', '2']);
-    expect(store.getState().address.addressList[1]?.app_id).not.toBe(second.getAppId());
+  });
+
+  test('of a guest who signs out meanwhile shows nobody his addresses', async () => {
+    const server = accountWith(['1'], { GET: 'hang' });
+    const store = start();
+    await store.dispatch(fetchAddresses(true));
+    store.dispatch({ type: 'LOGOUT_SUCCESS' });
+    server.answerLate();
+    await settle();
+    expect(seen(store)).toMatchObject({ houses: [], load: 'done' });
   });
 
   test('sends nothing for a restaurant that the guest has left', async () => {

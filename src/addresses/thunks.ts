@@ -43,13 +43,12 @@ export const fetchAddresses =
     }
     const load: typeof currentLoad = { isOvertaken };
     currentLoad = load;
-    const loadAll = async (): Promise<void> => {
-      await dispatch(loadAddresses(isAuth, () => dispatch(fetchAddresses(isAuth))));
+    const loadAgain = () => dispatch(fetchAddresses(isAuth));
+    dispatch(loadAddresses(isAuth, loadAgain)).then(() => {
       if (currentLoad !== load) return;
       currentLoad = undefined;
-      if (load.next) await dispatch(fetchAddresses(load.next.isAuth));
-    };
-    loadAll();
+      if (load.next) dispatch(fetchAddresses(load.next.isAuth));
+    });
   };
 
 /** Saves a new address. With `select` the order goes there. */
@@ -90,18 +89,20 @@ const onKeptByServer =
 /** Saves a changed address. With `select` the order goes there, if it can. */
 export const updateAddress =
   (address: Address, isAuth: boolean, select = true): AppThunk =>
-  async (dispatch) => {
-    const show = (saved: Address) => {
+  async (dispatch, getState) => {
+    const show = (saved: Address, isForOrder: boolean) => {
       dispatch({ type: 'ADDRESS_UPDATE', payload: saved.toObject() });
       dispatch({ type: 'CHECK_CACHED_ADDRESS_AFTER_UPDATE', payload: saved });
-      if (select && saved.isActive()) dispatch(deliverTo(saved));
+      if (isForOrder && saved.isActive()) dispatch(deliverTo(saved));
     };
+    // By then the order may go elsewhere.
+    const showLate = (saved: Address) => show(saved, getState().address.deliveryAddress === saved.getAppId());
     try {
       if (isAuth && !address.isMapsAddress() && address.getServerId()) {
-        show(await answerInTime(changeInAccount(address), show));
+        show(await answerInTime(changeInAccount(address), showLate), select);
       } else {
         await keepOnDevice(address);
-        show(address);
+        show(address, select);
       }
     } catch (error) {
       report('updateAddress exception', error);
@@ -128,12 +129,8 @@ export const deleteAddress =
 export const setDeliveryAddress =
   (address: Address): AppThunk =>
   async (dispatch) => {
-    try {
-      dispatch(showChosenAddress(address));
-      await dispatch(setDeliveryTerminal(address));
-    } catch (error) {
-      logError('set delivery address exception', messageOf(error));
-    }
+    dispatch(showChosenAddress(address));
+    await dispatch(setDeliveryTerminal(address));
   };
 
 /** Chooses the address for the order, and with it the point that cooks for it. */
@@ -147,6 +144,7 @@ export const setDeliveryAddressWithTerminalSelect =
       await answerInTime(dispatch(selectOrderTerminal()));
     } catch (error) {
       dispatch({ type: 'SELECT_DELIVERY_ADDRESS_ERROR', payload: messageOf(error) });
+      showErrorMessage(messageOf(error));
       logError('error on set delivery address with terminal select', messageOf(error));
     }
   };

@@ -1,7 +1,6 @@
 import type { MiddlewareAPI } from 'redux';
 import type { Address } from '../../addresses/Address';
 import { resetDeliveryAddress } from '../../addresses/actions';
-import { addressListSelector } from '../../addresses/selectors';
 import { fetchAddresses, setDeliveryAddressWithTerminalSelect } from '../../addresses/thunks';
 import { resetAuthError } from '../../auth/actions';
 import { getRanks } from '../../cabinet/ranks/thunks';
@@ -12,7 +11,6 @@ import { changeAverageDelayMessage } from '../../checkout/actions';
 import { AppConfigService } from '../../core/AppConfigService';
 import { logError } from '../../core/logging';
 import { productSelector } from '../../menu/selectors';
-import { deliveryAddressSelector } from '../../restaurants/selectors';
 import { beginWork } from '../../store/restaurantWork';
 import { citiesInfoSelector, shouldSelectStreetSelector } from '../../store/selectors';
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../../store/types';
@@ -127,13 +125,9 @@ async function react(
 
 /** What the guest has chosen, also while these were read and checked, or else what the server holds. */
 function addressOfOrder(addresses: readonly Address[], state: RootState): Address | undefined {
-  const chosen = deliveryAddressSelector(state);
-  const isChosen = (address: Address) =>
-    address.getAppId() === chosen?.getAppId() ||
-    Boolean(address.getServerId() && address.getServerId() === chosen?.getServerId());
   const { SelectedDeliveryAddress } = clientStateSelector(state);
   return (
-    addresses.find((address) => address.isActive() && isChosen(address)) ??
+    addresses.find((address) => address.isActive() && address.getAppId() === state.address.deliveryAddress) ??
     addresses.find((address) => address.isClientStateAddress(SelectedDeliveryAddress))
   );
 }
@@ -155,9 +149,9 @@ const addProductById =
   };
 
 /** Without maps the addresses come from the guest's account, and go with it. */
-const forgetAccountAddresses = (): AppThunk<void> => (dispatch, getState) => {
+const forgetAccountAddresses = (): AppThunk<void> => (dispatch) => {
   try {
-    if (AppConfigService.getInstance().mapsApiKey || addressListSelector(getState()).length === 0) return;
+    if (AppConfigService.getInstance().mapsApiKey) return;
     dispatch({ type: 'UPDATE_ADDRESS_LIST', payload: [] });
     dispatch(resetDeliveryAddress());
   } catch (error) {
