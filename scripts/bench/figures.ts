@@ -104,8 +104,19 @@ async function openCategory(page: Page, name: string): Promise<void> {
   await category.click();
 }
 
-export async function drawingFigure(lab: Lab): Promise<Figure> {
-  const [unchanged, changed] = await lab.onPage('/', 'inPage.countDrawings()', async (page) => {
+/** The button of the first dish in the cart that orders one more. */
+async function openCart(page: Page): Promise<Locator> {
+  await page.getByRole('tab', { name: 'Корзина' }).click();
+  return page.getByRole('button', { name: /^Больше: / }).first();
+}
+
+/** @param open shows a screen and names a button on it, for the baseline */
+async function drawingFigure(
+  lab: Lab,
+  open: (page: Page) => Promise<Locator>,
+  inCart?: number,
+): Promise<Pick<Figure, 'aim' | 'measured' | 'baseline'>> {
+  const drawn = async (page: Page) => {
     const drawingsOf = async (work: () => Promise<void>) => {
       await page.waitForTimeout(SETTLING);
       const before = await page.evaluate(() => inPage.drawings());
@@ -113,21 +124,35 @@ export async function drawingFigure(lab: Lab): Promise<Figure> {
       await page.waitForTimeout(SETTLING);
       return (await page.evaluate(() => inPage.drawings())) - before;
     };
+    const button = await open(page);
+    await button.waitFor();
+    return {
+      aim: '0',
+      measured: String(await drawingsOf(() => page.evaluate(() => inPage.repeatClientState()))),
+      baseline: String(await drawingsOf(() => button.click())),
+    };
+  };
+  return lab.onPage('/', 'inPage.countDrawings()', drawn, inCart);
+}
+
+export async function drawingFigures(lab: Lab): Promise<Figure[]> {
+  const openDishes = async (page: Page) => {
     await openCategory(page, LARGEST.name);
     const dish = page.getByRole('link', { name: LARGEST.firstDish, exact: true }).first();
-    await dish.waitFor();
-    return [
-      await drawingsOf(() => page.evaluate(() => inPage.repeatClientState())),
-      await drawingsOf(() => dish.getByRole('button').last().click()),
-    ];
-  });
-  return {
-    name: 'Components drawn by an answer without news',
-    aim: '0',
-    measured: String(unchanged),
-    baseline: String(changed),
-    beside: 'opening a dish',
+    return dish.getByRole('button').last();
   };
+  return [
+    {
+      name: 'Components drawn by an answer without news',
+      ...(await drawingFigure(lab, openDishes)),
+      beside: 'opening a dish',
+    },
+    {
+      name: `The same in a cart of ${FULL_CART} dishes`,
+      ...(await drawingFigure(lab, openCart, FULL_CART)),
+      beside: 'one more of a dish',
+    },
+  ];
 }
 
 async function scrollThrough(page: Page): Promise<void> {
@@ -208,14 +233,13 @@ async function framesOfPresses(page: Page, button: Pick<Locator, 'click'>): Prom
 /** With the reading of the cart that follows a press. */
 export async function cartFigure(lab: Lab): Promise<Figure> {
   const ofPresses = async (page: Page) => {
-    await page.getByRole('tab', { name: 'Корзина' }).click();
-    const plus = page.getByRole('button', { name: /^Больше: / }).first();
+    const plus = await openCart(page);
     // Found once: looking for it among so many takes longer than a frame.
     return framesOfPresses(page, (await plus.elementHandle()) ?? plus);
   };
   const [pressed, untouched] = await lab.onPage('/', 'inPage.watchFrames()', ofPresses, FULL_CART);
   return {
-    name: `Longest frame, one more of a dish in a cart of ${FULL_CART}`,
+    name: `Longest frame, one more of a dish in that cart`,
     aim: '50 ms',
     measured: inMs(pressed),
     baseline: inMs(untouched),

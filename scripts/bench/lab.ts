@@ -31,6 +31,8 @@ export class Lab {
     switches.set({ path: MENU, body: menu.replaceAll('{"Path":', `{"Domain":"${server.url}","Path":`) });
     const { answer } = await (await fetch(server.url + CONFIG)).json();
     switches.set({ path: CONFIG, answer: { config: { ...answer.config, useMenuFirst: true } } });
+    // Large carts would lead on to a choice of gifts by themselves.
+    switches.set({ path: '/api/json/offers-state', answer: { MultipleGiftsAvailable: false } });
     const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
     return new Lab(server, browser, await pageScript('inPage'));
   }

@@ -1,7 +1,7 @@
 import {
   cartFigure,
   choosingFigure,
-  drawingFigure,
+  drawingFigures,
   type Figure,
   halvesFigure,
   menuFigures,
@@ -35,11 +35,11 @@ async function main(): Promise<void> {
     console.log('\nMeasuring for a minute and a half …\n');
     print([
       ...(await menuFigures(lab)),
-      await drawingFigure(lab),
+      ...(await drawingFigures(lab)),
+      await cartFigure(lab),
       await scrollingFigure(lab),
       await choosingFigure(lab),
       await halvesFigure(lab),
-      await cartFigure(lab),
       ...(await startFigures(lab)),
     ]);
   } finally {

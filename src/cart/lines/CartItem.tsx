@@ -40,7 +40,7 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
   const isUnavailable = line.Active === false;
   return (
     <LineRow ref={row} line={line} setScrollEnabled={setScrollEnabled} onDelete={closeAndDelete}>
-      <View style={styles.front} pointerEvents={isDeleting ? 'none' : 'auto'}>
+      <View style={[styles.front, isDeleting && styles.leaving]}>
         <Animated.View style={{ opacity }}>
           <View style={styles.row}>
             <LinePicture line={line} />
@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
     borderColor: colors.onBackground10,
     backgroundColor: uiColors.card,
   },
+  leaving: { pointerEvents: 'none' },
   row: { flexDirection: 'row', gap: sizes.padding },
   column: { flex: 1, justifyContent: 'space-between' },
   dimmed: { opacity: 0.37 },
