@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { ClientSettings } from '../../client/settings';
 import { MapService } from '../addresses/maps/MapService';
+import type { MapPolygon } from '../addresses/maps/types';
 import { storeWith } from '../app/storeWith';
 import { AppConfigService } from '../core/AppConfigService';
 import { CacheService } from '../core/CacheService';
@@ -85,7 +86,9 @@ test('the delivery map is offered when there is one', async () => {
 
   jest.replaceProperty(AppConfigService.getInstance(), 'mapsApiKey', 'KEY');
   const createPriceService = jest.spyOn(MapService.prototype, 'createPriceService');
-  jest.spyOn(MapService.prototype, 'getPolygonsV2').mockResolvedValue([{ polygonTitle: 'Центр' }]);
+  jest
+    .spyOn(MapService.prototype, 'getPolygonsV2')
+    .mockResolvedValue([{ polygonTitle: 'Центр' } as MapPolygon]);
   await open(storeWith({ restaurants: { priceRules } }));
   expect(createPriceService).toHaveBeenCalledWith(priceRules);
   await press('Терминалы');

@@ -1,5 +1,5 @@
+import { pointOf } from '../geocoder/points';
 import type { GeoObject } from '../geocoder/types';
-import type { MapPoint } from '../types';
 import type { StoredSuggest } from './types';
 
 /** A place that the geocoder suggests on the delivery map. */
@@ -27,11 +27,4 @@ export class DeliverySuggest {
   getCoords = () => this.fields.point;
   isHasHouse = () => this.fields.properties?.kind === 'house';
   isLocation = () => this.fields.isLocation;
-}
-
-/** The geocoder names the longitude first. */
-function pointOf(pos: string | undefined): MapPoint | undefined {
-  if (!pos) return undefined;
-  const [longitude, latitude] = pos.split(' ').map(Number.parseFloat);
-  return longitude === undefined || latitude === undefined ? undefined : [latitude, longitude];
 }

@@ -1,3 +1,5 @@
+import { logError } from '../../logging';
+import { answerInTime } from '../answerInTime';
 import { get } from '../request';
 
 /** Pages of the restaurant's own site. */
@@ -47,15 +49,20 @@ export interface TerminalSchedules {
   readonly [terminalId: string]: TerminalSchedule | number;
 }
 
-/** The delivery periods of several terminals. Rejects when one request fails. */
+/** The delivery periods of several terminals. One that doesn't answer in time is left out. */
 export async function getTerminalsLimitOrderPeriod(
   terminalIds: readonly string[],
 ): Promise<TerminalSchedules> {
-  const results = await Promise.all(terminalIds.map((id) => getLimitOrderPeriod(id, 0)));
-  const schedules = terminalIds.flatMap((terminalId, index) => {
-    const result = results[index];
-    const schedule = result?.status === 200 && result.data.answer;
-    return schedule ? [[terminalId, { terminalId, schedule }] as const] : [];
-  });
-  return { ...Object.fromEntries(schedules), created: Date.now() };
+  const schedules = await Promise.all(terminalIds.map(deliverySchedule));
+  return { ...Object.fromEntries(schedules.flat()), created: Date.now() };
+}
+
+async function deliverySchedule(terminalId: string): Promise<readonly [string, TerminalSchedule][]> {
+  try {
+    const { data } = await answerInTime(getLimitOrderPeriod(terminalId, 0));
+    return data.answer ? [[terminalId, { terminalId, schedule: data.answer }]] : [];
+  } catch (error) {
+    logError('get terminals limit periods error', error);
+    return [];
+  }
 }
