@@ -5,6 +5,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { imageTypes } from '../../core/pictures';
 import { useNativeDriver } from '../../platform/animation';
 import { useWindowSize } from '../../platform/screenSize';
+import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 
 /** In points. On wide screens a picture over the whole width would leave no room for the rest. */
@@ -60,6 +61,12 @@ export function PictureScroll({
     outputRange: [0, 0.5, 0],
     extrapolate: 'clamp',
   });
+  const cardTop = height - OVERLAP;
+  const headerVeil = offset.interpolate({
+    inputRange: [Math.max(0, cardTop - TOP_ROOM), cardTop],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
   const scroll = useRef<ScrollView>(null);
   const card = useRef<View>(null);
   useImperativeHandle(
@@ -68,11 +75,11 @@ export function PictureScroll({
       show: (view) => {
         if (!card.current) return;
         view.measureLayout(card.current, (_left, top) =>
-          scroll.current?.scrollTo({ y: height - OVERLAP + top - TOP_ROOM }),
+          scroll.current?.scrollTo({ y: cardTop + top - TOP_ROOM }),
         );
       },
     }),
-    [height],
+    [cardTop],
   );
   return (
     <View style={styles.screen}>
@@ -92,11 +99,18 @@ export function PictureScroll({
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver })}
         contentContainerStyle={styles.content}
       >
-        <View style={[styles.column, { height: height - OVERLAP }]}>{onPicture}</View>
+        <View style={[styles.column, { height: cardTop }]}>{onPicture}</View>
         <View ref={card} style={[styles.column, styles.card]}>
           {children}
         </View>
       </Animated.ScrollView>
+      <Animated.View style={[styles.headerVeil, { opacity: headerVeil }]}>
+        <LinearGradient
+          colors={[uiColors.card, getHexOpacity(uiColors.card, 0)]}
+          locations={[0.7, 1]}
+          style={StyleSheet.absoluteFill}
+        />
+      </Animated.View>
     </View>
   );
 }
@@ -115,6 +129,8 @@ const styles = StyleSheet.create({
   column: { alignSelf: 'center', width: '100%', maxWidth: PICTURE_COLUMN },
   behind: { ...StyleSheet.absoluteFill, alignItems: 'center', overflow: 'hidden' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
+  // The card would otherwise show between the header's buttons.
+  headerVeil: { position: 'absolute', top: 0, left: 0, right: 0, height: TOP_ROOM, pointerEvents: 'none' },
   content: { flexGrow: 1 },
   card: {
     flexGrow: 1,

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addProductToCart } from '../../cart/thunks';
@@ -18,7 +19,9 @@ import { ApplicationNavigationService } from '../../navigation/ApplicationNaviga
 import type { ScreenProps } from '../../navigation/routeParams';
 import { triggerLight } from '../../platform/haptics';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
+import { BUTTON_HEIGHT } from '../../ui/buttons/buttonStyles';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { PriceButton } from '../../ui/buttons/PriceButton';
 import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
@@ -142,6 +145,11 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
         />
         <View style={styles.buttonRoom} />
       </PictureScroll>
+      <LinearGradient
+        colors={[getHexOpacity(uiColors.card, 0), uiColors.card]}
+        locations={[0, 0.5]}
+        style={styles.veil}
+      />
       <View style={styles.buttonPlace}>
         <View style={styles.button}>
           <PriceButton
@@ -206,6 +214,15 @@ const styles = StyleSheet.create({
   combos: { padding: sizes.padding },
   modifiers: { paddingVertical: sizes.padding },
   buttonRoom: { height: 60 },
+  // The page fades out towards the button instead of showing below it.
+  veil: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 3 * sizes.padding + BUTTON_HEIGHT,
+    pointerEvents: 'none',
+  },
   buttonPlace: {
     position: 'absolute',
     left: sizes.padding,
