@@ -15,7 +15,7 @@ test('a guest chooses what an offer gives him, and does without it for a while',
   await expect(order).toContainText('1 316 ₽');
 
   await page.getByRole('button', { name: 'Выберите акцию: Ваша выгода' }).click();
-  await page.getByRole('radio', { name: 'Скидка 7% на блюда' }).click();
+  await page.getByRole('radio', { name: 'Скидка 7% на блюда' }).press('Enter');
   await expect(order).toContainText('1 224 ₽');
 
   server.demo.switches.set({ path: '/cart/cancelOffer', times: 1, code: 5, message: 'Касса закрыта' });

@@ -185,6 +185,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   }
 
   private renderCart(): ReactNode {
+    const { showClearCartDialog, showPromo } = this.state;
     const { areGiftsOff, inCartNow, isGuestOfLoyaltySystem, isScreenAppear } = this.props;
     const { hideCartGuestMessage, showGiftsDescriptionInCartScreen } = this.getAppConfig();
     const { auth, warnings } = Theme.dictionary;
@@ -211,7 +212,10 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
           <AdditionalProducts />
           <CartBirthdayPresents navigationService={navigationService} />
           {isScreenAppear && <OffersList navigationService={navigationService} />}
-          <MultipleGifts inCartNow={inCartNow} navigationService={navigationService} />
+          <MultipleGifts
+            inCartNow={inCartNow && !showPromo && !showClearCartDialog}
+            navigationService={navigationService}
+          />
           <RecommendationsView />
           {!Injector.get(ViewSettingsService).promocodeHidden && (
             <PromoButton inCartNow={inCartNow} onShowInputPress={this.onEnterPromoPress} />

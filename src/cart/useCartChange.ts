@@ -7,9 +7,10 @@ import { clientStateLoadingSelector } from './clientState/selectors';
  * followed has to end in any case.
  */
 export function useCartChange(): [isUnderWay: boolean, follow: (change: Promise<unknown>) => Promise<void>] {
-  const isCartLoading = useAppSelector(clientStateLoadingSelector);
   const [step, setStep] = useState<'none' | 'sending' | 'reading'>('none');
-  if (step === 'reading' && !isCartLoading) setStep('none');
+  // Readings for other reasons draw nothing again.
+  const isRead = useAppSelector((state) => step === 'reading' && !clientStateLoadingSelector(state));
+  if (isRead) setStep('none');
   const follow = async (change: Promise<unknown>) => {
     setStep('sending');
     await change;

@@ -11,7 +11,7 @@ import { giftsSelector, isGiftsEnabled, selectedGiftIdSelector } from './selecto
 const OPENING_DELAY = 1000;
 
 interface MultipleGiftsProps {
-  /** The cart has the focus. */
+  /** The guest has nothing but the cart before him. */
   inCartNow: boolean;
   navigationService: ApplicationNavigationService;
 }

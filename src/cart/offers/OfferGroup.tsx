@@ -36,6 +36,7 @@ export function OfferGroup({ group, index, imageWidth, imageHeight, onChoosePres
   const { offers } = Theme.dictionary;
   const chosen = getChosenOffer(group);
   const title = chosen?.SiteTitle ?? Name;
+  const action = isOff ? offers.activateGroup : offers.selectAnother;
   const pictureBox = [styles.picture, { width: imageWidth, height: imageHeight }];
   return (
     <Animated.View
@@ -60,32 +61,17 @@ export function OfferGroup({ group, index, imageWidth, imageHeight, onChoosePres
           <Text style={styles.caption}>{isOff ? offers.inactiveGroup : offers.selectSpecifier}</Text>
         </PressSurface>
       )}
-      <Text numberOfLines={3} style={[styles.title, isOff && styles.titleOff]}>
-        {title}
-      </Text>
-      {isOff ? (
+      <Text style={[styles.title, isOff && styles.titleOff]}>{title}</Text>
+      {(isOff || (chosen && hasChoice(group))) && (
         <DefaultButton
           small
-          label={offers.activateGroup}
-          accessibilityLabel={`${offers.activateGroup}: ${title}`}
+          label={action}
+          accessibilityLabel={`${action}: ${title}`}
           disabled={isChanging}
-          onPress={() => follow(dispatch(activateCanceledOfferGroup(ID)))}
-          style={[styles.button, styles.activate]}
-          textStyle={[styles.label, styles.activateLabel]}
+          onPress={isOff ? () => follow(dispatch(activateCanceledOfferGroup(ID))) : onChoosePress}
+          style={[styles.button, isOff && styles.activate]}
+          textStyle={[styles.label, isOff && styles.activateLabel]}
         />
-      ) : (
-        chosen &&
-        hasChoice(group) && (
-          <DefaultButton
-            small
-            label={offers.selectAnother}
-            accessibilityLabel={`${offers.selectAnother}: ${title}`}
-            disabled={isChanging}
-            onPress={onChoosePress}
-            style={styles.button}
-            textStyle={styles.label}
-          />
-        )
       )}
       {chosen && !isOff && (
         <IconButton

@@ -1,9 +1,16 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
+import { alert } from '../../platform/alert';
 import { flashMessages } from '../../theme/flashMessages';
 import type { OfferCategory } from '../types';
 import { getChosenOffer } from './chosenOffer';
+import { OfferChooseBottomSheet } from './OfferChooseBottomSheet';
 import { selectOfferSpecifier } from './thunks';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -31,5 +38,30 @@ test.each<[string, unknown, string]>([
   expect(flashMessages.current().at(-1)?.message).toBe(told);
   expect(requests.map(({ pathname }) => pathname)).toEqual(['/cart/chooseOffer']);
   await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+test('a guest who has to decide may do without the offer', async () => {
+  jest.useFakeTimers();
+  const requests = fakeServer({});
+  const onComplete = jest.fn();
+  const category = { ID: 'group', OffersSpecifiers: [] } as unknown as OfferCategory;
+  render(
+    <Provider store={storeWith({})}>
+      <OfferChooseBottomSheet
+        title=""
+        fixed
+        category={category}
+        onComplete={onComplete}
+        onLayout={() => {}}
+      />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Не применять'));
+  expect(onComplete).toHaveBeenCalledTimes(1);
+  expect(alert).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(alert).toHaveBeenCalledWith('Вы отказались от применения акций', 'Выбрать акции можно в корзине');
+  expect(requests).toEqual([]);
   jest.useRealTimers();
 });
