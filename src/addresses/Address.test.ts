@@ -1,3 +1,5 @@
+import { CacheService } from '../core/CacheService';
+import { Failing, fakeServer } from '../core/server/fakeServer';
 import type { CityInfo } from '../restaurants/types';
 import { Address } from './Address';
 import { type AddressForm, addressInactiveCodes, DeliveryAddressType, type StoredAddress } from './types';
@@ -191,6 +193,52 @@ test.each([
   [{ inactiveCode: addressInactiveCodes.DISTRICT_DISABLED }, /временно не осуществляется/, [3]],
 ])('why an address like %j can not be chosen', (fields, reason, actions) => {
   expect(typed(fields).getInactiveReason()).toEqual({ reason: expect.stringMatching(reason), actions });
+});
+
+describe('an address from the map is brought up to date', () => {
+  const DAY = 86_400_000;
+  const now = 1_800_000_000_000;
+  const home = named('street Липовая, house 5');
+  const answering = (...places: (typeof home)[]) => {
+    const found = places.map((Components) => ({
+      GeoObject: {
+        Point: { pos: '39.9 55.4' },
+        metaDataProperty: { GeocoderMetaData: { Address: { Components } } },
+      },
+    }));
+    return () => Response.json({ response: { GeoObjectCollection: { featureMember: found } } });
+  };
+  const old = { street: 'Липовая', house: '5', coords: [55.4, 39.9], isActive: true, version: 1 };
+  const { VERSION_ERROR } = addressInactiveCodes;
+  const updated = { addressComponents: home, coordsLastUpdateTime: now, isActive: true };
+
+  test.each<[string, object, unknown, object, boolean]>([
+    [
+      'not before 30 days have passed',
+      { addressComponents: home, coordsLastUpdateTime: now - 30 * DAY },
+      undefined,
+      { coordsLastUpdateTime: now - 30 * DAY },
+      false,
+    ],
+    ['after 31', { addressComponents: home, coordsLastUpdateTime: now - 31 * DAY }, undefined, updated, true],
+    ['when only its text is known', {}, answering(named('house 7'), home), { ...updated, version: 2 }, true],
+    [
+      'or not, when its house is gone',
+      {},
+      answering(named('house 7')),
+      { isActive: false, inactiveCode: VERSION_ERROR },
+      false,
+    ],
+    ['or later, when nobody can say', {}, new Failing(500), { isActive: true, version: 1 }, false],
+  ])('%s', async (_, fields, answer, expected, isKept) => {
+    jest.spyOn(Date, 'now').mockReturnValue(now);
+    jest.spyOn(console, 'error').mockImplementation();
+    fakeServer({ '/1.x/': answer });
+    const keep = jest.spyOn(CacheService.prototype, 'updateAddress').mockResolvedValue(true);
+    expect((await new Address({ ...old, ...fields }).updateMapAddress()).toObject()).toMatchObject(expected);
+    expect(keep).toHaveBeenCalledTimes(isKept ? 1 : 0);
+    jest.restoreAllMocks();
+  });
 });
 
 describe('an address from its form', () => {

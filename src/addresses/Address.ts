@@ -1,12 +1,15 @@
+import { CacheService } from '../core/CacheService';
 import { GUID_EMPTY } from '../core/globals';
-import { onError } from '../core/logging';
+import { logError, onError } from '../core/logging';
 import { getDistrictTerminal } from '../restaurants/delivery/districtTerminal';
 import type { CityInfo, DeliveryDistrict } from '../restaurants/types';
 import { Theme } from '../theme/Theme';
 import { AddressDecorator } from './AddressDecorator';
+import { GeocoderService } from './geocoder/GeocoderService';
 import { readAddress } from './readAddress';
 import {
   type AddressChangeParams,
+  type AddressComponent,
   type AddressEditForm,
   type AddressError,
   type AddressForm,
@@ -16,6 +19,7 @@ import {
   inactiveAddressActions,
   type MapAddressForm,
   type MapAddressPlace,
+  type MapPoint,
   type ServerAddress,
   type StoredAddress,
 } from './types';
@@ -235,9 +239,32 @@ export class Address {
     return Date.now() - coordsLastUpdateTime > MAP_DATA_AGE;
   }
 
-  /** Brings the record of a map address up to date; nothing when it can't be used any more. */
-  async updateMapAddress(): Promise<Address | undefined> {
-    return this;
+  /** Brings what the map knows of the place up to date. An address that can't be is inactive from then on. */
+  async updateMapAddress(): Promise<Address> {
+    const { coords, addressComponents: known, version } = this.fields;
+    if (!coords || !this.isMapsAddress() || (known && !this.isCoordsNeedToUpdate())) return this;
+    try {
+      const addressComponents = known ?? (await this.findComponents(coords));
+      const updated = this.change({
+        addressComponents,
+        coordsLastUpdateTime: Date.now(),
+        version: known ? version : addressVersion,
+      });
+      const isKept = addressComponents && (await CacheService.getInstance().updateAddress(updated));
+      return isKept ? updated : this.setIsActive(false, addressInactiveCodes.VERSION_ERROR);
+    } catch (error) {
+      logError('updateMapAddress error', error);
+      return this;
+    }
+  }
+
+  /** What the map says of this house, near its point. */
+  private async findComponents(point: MapPoint): Promise<readonly AddressComponent[] | undefined> {
+    const { street, house } = this.fields;
+    const places = await new GeocoderService([point, point]).getAddressSuggests(`${street} ${house}`);
+    return places
+      ?.map(({ metaDataProperty }) => metaDataProperty?.GeocoderMetaData?.Address?.Components)
+      .find((components) => components?.find(({ kind }) => kind === 'house')?.name === house);
   }
 
   /** Why the address can't be chosen, and what the guest can do about it. */

@@ -75,7 +75,7 @@ async function checkMapAddress(saved: Address, districts: readonly MapDistrict[]
   const byService = [...districts].sort((a, b) => Number(b.isActive) - Number(a.isActive));
   const district = maps.getDistrictByPoint(saved.getCoords(), byService);
   const address = await saved.updateMapAddress();
-  if (!address || address.decorator.getViewTitle() === 'Invalid address') return [];
+  if (address.decorator.getViewTitle() === 'Invalid address') return [];
 
   const { minAddressVersion } = AppConfigService.getInstance();
   if (minAddressVersion && (address.getVersion() ?? 0) < minAddressVersion) {

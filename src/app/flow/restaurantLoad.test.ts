@@ -459,10 +459,12 @@ describe('after a change of terminal', () => {
     const { store, asked } = start();
     await store.dispatch(doAfterTerminalChanged());
     expect(store.getState().application.blockNomenclature).toBe(false);
-    await until(() => asked().length === 3);
-    expect(asked()).toEqual(['/client/state', '/api/json/action', '/api/v2/json/restaurant/settings']);
-    await until(() => asked().length > 3);
-    expect(asked().slice(3)).toEqual(paths);
+    const ofMenu = () => asked().filter((path) => paths.includes(path));
+    await until(() => asked().includes('/api/v2/json/restaurant/settings'));
+    expect(asked()).toEqual(expect.arrayContaining(['/client/state', '/api/json/action']));
+    expect(ofMenu()).toEqual([]);
+    await until(() => ofMenu().length > 0);
+    expect(ofMenu()).toEqual(paths);
     expect(store.getState().restaurants.settings).toBeUndefined();
   });
 
