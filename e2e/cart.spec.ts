@@ -120,9 +120,11 @@ test('a guest changes his mind about what is in the cart', async ({ open, server
   await openCart(page, server, 'borsch', 'olivier', 'solyanka', 'chicken-soup');
 
   const more = page.getByRole('button', { name: 'Больше: Борщ с говядиной' });
-  await more.click();
-  await more.click();
+  await expect(more).toBeEnabled();
+  await more.press('Enter');
+  await page.keyboard.press('Enter');
   await expect(page.getByText('987 ₽')).toBeVisible();
+  await expect(more).toBeFocused();
   expect(requests('/cart/updateProduct')).toEqual(['3']);
 
   await page.getByRole('button', { name: 'Меньше: Оливье с ветчиной' }).click();

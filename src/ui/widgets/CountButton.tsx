@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
@@ -105,12 +105,14 @@ export function CountButton({
   };
 
   const { less, more } = Theme.dictionary.basic;
+  const isOff = !changeable && !loading;
   return (
     <View style={[styles.row, style]}>
       <StepButton
         label={name ? `${less}: ${name}` : '−'}
         icon="remove"
-        disabled={!changeable || shownCount === 0}
+        disabled={isOff || shownCount === 0}
+        locked={!changeable}
         onPress={decrement}
       />
       <View style={styles.count}>
@@ -119,7 +121,8 @@ export function CountButton({
       <StepButton
         label={name ? `${more}: ${name}` : '+'}
         icon="add"
-        disabled={!changeable || shownCount >= limit}
+        disabled={isOff || shownCount >= limit}
+        locked={!changeable}
         onPress={increment}
       />
     </View>
@@ -130,23 +133,47 @@ interface StepButtonProps {
   label: string;
   icon: string;
   disabled: boolean;
+  /** Off for a moment: it keeps the focus, so that whoever presses keys needn't look for it again. */
+  locked: boolean;
   onPress: () => void;
 }
 
-function StepButton({ label, icon, disabled, onPress }: StepButtonProps) {
+function StepButton({ locked, onPress, ...button }: StepButtonProps) {
+  const press = useRef(onPress);
+  useEffect(() => {
+    press.current = locked ? () => undefined : onPress;
+  });
+  const [pressNow] = useState(() => () => press.current());
+  return (
+    <View hitSlop={REACH} aria-disabled={locked} style={(locked || button.disabled) && styles.disabled}>
+      <SignButton {...button} onPress={pressNow} />
+    </View>
+  );
+}
+
+/** Long carts have many of these, which all are locked and opened again at every change. */
+const SignButton = memo(function SignButton({
+  label,
+  icon,
+  disabled,
+  onPress,
+}: Omit<StepButtonProps, 'locked'>) {
   return (
     <Touchable
       accessibilityLabel={label}
       onPress={onPress}
       disabled={disabled}
-      style={disabled && styles.disabled}
+      hitSlop={REACH}
       containerStyle={styles.button}
       containerBorderRadius={4}
     >
       <Icon type="material" name={icon} size={22} color={Theme.uiColors.button} />
     </Touchable>
   );
-}
+});
+
+/** How far beyond their edges the buttons take presses, in points. */
+const REACH = 16;
 
 const styles = StyleSheet.create({
   row: { height: 46, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
