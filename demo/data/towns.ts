@@ -567,7 +567,7 @@ export const vyshnehradPlan: TownPlan = {
   quarters: [
     { name: 'Середмістя', at: [-190, 110] },
     { name: 'Замостя', at: [220, -900] },
-    { name: 'Вишневий Гай', at: [1450, 300] },
+    { name: 'Вишневий Гай', at: [1640, 300] },
   ],
   roads: [
     [

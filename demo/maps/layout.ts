@@ -23,6 +23,8 @@ export interface Town {
   plan: TownPlan;
   streets: readonly Street[];
   houses: readonly House[];
+  /** Those of the gardens; woods and parks are all trees. */
+  trees: readonly Spot[];
 }
 
 const METRES_A_DEGREE = 111_320;
@@ -160,8 +162,8 @@ const YARD = 4;
 /** Every fifth house or so has another one behind it. */
 const BEHIND = 5;
 
-function layOut(plan: TownPlan): Town {
-  const streets = plan.streets.map(streetOf);
+/** Tells where a house of some depth can stand: not in streets, water, parks and squares. */
+function groundOf(plan: TownPlan, streets: readonly Street[]): (at: Spot, depth: number) => boolean {
   const { river } = plan;
   const ways = [
     ...streets.map(({ line, width }) => wayOf(line, width / 2 + YARD - 1)),
@@ -173,57 +175,55 @@ function layOut(plan: TownPlan): Town {
     ...plan.parks.map(({ outline }) => outline),
     ...streets.filter((street) => street.isSquare).map((street) => street.course),
   ].map((outline) => wayOf(closed(outline), 0));
-  const houses: (House & { radius: number })[] = [];
+  return (at, depth) =>
+    !ways.some((way) => comesNear(way, at, depth / 2)) &&
+    !open.some((place) => isWithin(at, place.line) || comesNear(place, at, depth / 2));
+}
 
-  function build(
-    street: string,
-    number: string,
-    at: Spot,
-    ahead: Spot,
-    width: number,
-    depth: number,
-  ): boolean {
+function layOut(plan: TownPlan): Town {
+  const streets = plan.streets.map(streetOf);
+  const isGround = groundOf(plan, streets);
+  const houses: (House & { radius: number })[] = [];
+  const trees: Spot[] = [];
+
+  /** @returns whether there was room for the house */
+  function build(house: Pick<House, 'street' | 'number' | 'at'>, ahead: Spot, width: number, depth: number) {
+    const { at } = house;
     const radius = Math.hypot(width, depth) / 2;
-    const isFree =
-      houses.every((other) => distance(at, other.at) > radius + other.radius) &&
-      !ways.some((way) => comesNear(way, at, depth / 2)) &&
-      !open.some((place) => isWithin(at, place.line) || comesNear(place, at, depth / 2));
-    if (!isFree) return false;
+    if (houses.some((other) => distance(at, other.at) < radius + other.radius)) return false;
+    if (!isGround(at, depth)) return false;
     const corner = (along: number, aside: number): Spot => [
       at[0] + (ahead[0] * along * width - ahead[1] * aside * depth) / 2,
       at[1] + (ahead[1] * along * width + ahead[0] * aside * depth) / 2,
     ];
-    houses.push({
-      street,
-      number,
-      at,
-      radius,
-      outline: [corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)],
-    });
+    houses.push({ ...house, radius, outline: [corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)] });
     return true;
   }
 
-  for (const { name, line, width, bare: [bareFrom, bareTo] = [0, 0] } of streets) {
+  for (const { name: street, line, width, bare: [bareFrom, bareTo] = [0, 0] } of streets) {
     // Odd numbers stand on the left.
     for (const side of [1, -1]) {
-      const random = chance(`${plan.key} ${name} ${side}`);
+      const random = chance(`${plan.key} ${street} ${side}`);
       let number = side === 1 ? 1 : 2;
       for (const { spot, ahead, metres } of walk(line, () => 27 + random() * 8)) {
         if (metres > bareFrom && metres < bareTo) continue;
         const [length, depth] = [15 + random() * 7, 10 + random() * 4];
-        const beside = (metresAside: number): Spot => [
-          spot[0] - ahead[1] * side * metresAside,
-          spot[1] + ahead[0] * side * metresAside,
+        const beside = (metresAside: number, further = 0): Spot => [
+          spot[0] - ahead[1] * side * metresAside + ahead[0] * further,
+          spot[1] + ahead[0] * side * metresAside + ahead[1] * further,
         ];
         const near = width / 2 + YARD + depth / 2;
-        if (!build(name, String(number), beside(near), ahead, length, depth)) continue;
-        if (number % BEHIND === 0)
-          build(name, `${number}к2`, beside(near + depth + 14), ahead, length * 0.8, depth);
+        if (!build({ street, number: String(number), at: beside(near) }, ahead, length, depth)) continue;
+        const behind = near + depth + 14;
+        if (number % BEHIND === 0) {
+          build({ street, number: `${number}к2`, at: beside(behind) }, ahead, length * 0.8, depth);
+        }
+        trees.push(beside(behind - 8 * random(), 12 * random() - 16), beside(behind + 14 * random(), 14));
         number += 2;
       }
     }
   }
-  return { plan, streets, houses };
+  return { plan, streets, houses, trees: trees.filter((tree) => isGround(tree, 2)) };
 }
 
 const towns = new Map<TownPlan, Town>();

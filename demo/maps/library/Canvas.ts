@@ -24,6 +24,11 @@ interface Shape {
   origin: Place;
 }
 
+function centreOf(object: GeoObject): MapPoint | undefined {
+  const [southWest, northEast] = object.getBounds() ?? [];
+  return southWest && northEast && [(southWest[0] + northEast[0]) / 2, (southWest[1] + northEast[1]) / 2];
+}
+
 /**
  * Draws the map. While it moves, the sheet is only pushed and stretched, which costs a browser next to nothing;
  * when it has come to rest, everything is drawn sharp for the new view.
@@ -127,6 +132,7 @@ export class Canvas {
     const { zoom } = this.drawnFor;
     const { width, height } = this;
     this.names.replaceChildren();
+    this.root.classList.toggle('far', zoom < 14.5);
     for (const plan of townPlans) {
       const [x, y] = this.pixelOf(placeOf(plan.centre), this.drawnFor);
       // Roads and rivers lead this far out of a town.
@@ -261,31 +267,29 @@ export class Canvas {
     else if (point) push(element, point);
   }
 
-  openBalloon(object: GeoObject, point?: MapPoint): void {
+  openBalloon(object: GeoObject, point = centreOf(object)): void {
     this.closeBalloon();
     const element = document.createElement('div');
     element.className = 'ymaps-balloon';
     element.innerHTML = '<div><section></section><button type="button" aria-label="Закрыть">×</button></div>';
     element.querySelector('button')?.addEventListener('click', () => this.closeBalloon(object));
-    const bounds = object.getBounds();
-    const middle =
-      bounds && ([0, 1].map((axis) => ((bounds[0][axis] ?? 0) + (bounds[1][axis] ?? 0)) / 2) as never);
-    this.balloon = { object, element, point: point ?? middle ?? undefined };
-    this.fillBalloon();
+    this.balloon = { object, element, point };
     this.root.append(element);
+    this.fillBalloon();
     this.placeMarks();
   }
 
   private fillBalloon(): void {
     if (!this.balloon) return;
-    const { properties } = this.balloon.object;
-    const part = (name: string) => properties.get<string>(name) ?? '';
+    const { object, element } = this.balloon;
+    const part = (name: string) => object.properties.get<string>(name) ?? '';
     const header = part('balloonContentHeader');
     const content =
       part('balloonContent') ||
       `${header && `<b>${header}</b>`}${part('balloonContentBody')}${part('balloonContentFooter')}`;
-    const section = this.balloon.element.querySelector('section') as HTMLElement;
+    const section = element.querySelector('section') as HTMLElement;
     if (section.innerHTML !== content) section.innerHTML = content;
+    element.hidden = content === '';
   }
 
   closeBalloon(object = this.balloon?.object): void {

@@ -51,7 +51,7 @@ export class YMap {
     this.geoObjects.onAnyChange = () => this.canvas.drawObjects();
     new ResizeObserver(() => {
       this.canvas.measure();
-      this.canvas.draw(this.view);
+      this.settle(this.allowed(this.view));
     }).observe(this.canvas.root);
     this.obeyHands();
   }
@@ -86,9 +86,9 @@ export class YMap {
   }
 
   private restrict(): void {
+    const { width, height } = this.canvas;
     if (!this.options.get('restrictMapArea')) this.area = undefined;
-    else if (!this.area) {
-      const { width, height } = this.canvas;
+    else if (!this.area && width > 0 && height > 0) {
       this.area = { upperLeft: this.canvas.placeAt(0, 0), lowerRight: this.canvas.placeAt(width, height) };
     }
   }

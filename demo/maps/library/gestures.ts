@@ -41,7 +41,7 @@ export function listen(root: HTMLElement, wishes: Wishes): void {
       : undefined;
 
   root.addEventListener('pointerdown', (event) => {
-    if ((event.target as Element).closest('a, .ymaps-balloon, .draggable') || event.button !== 0) return;
+    if ((event.target as Element).closest('a, .ymaps-balloon, .ymaps-mark') || event.button !== 0) return;
     wishes.onHold();
     if (fingers.size === 0) {
       hasMoved = false;

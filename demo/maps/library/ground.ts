@@ -22,28 +22,26 @@ export const metreOf = (plan: TownPlan, zoom: number): number =>
 
 const lineIn = (town: Town) => (spots: readonly Spot[]) => pathOf(spots.map((spot) => drawn(town, spot)));
 
-/** Woods, water and squares, as markup. Zones lie over them. */
+/** Woods, parks and squares, as markup. Zones lie over them. */
 export function landOf(town: Town): string {
   const { plan, streets } = town;
   const line = lineIn(town);
   const area = (kind: string, spots: readonly Spot[]) => `<path class="${kind}" d="${line(spots)}Z"/>`;
-  const round = (corners: readonly Spot[]) => curve([...corners, ...corners.slice(0, 1)]);
-  const river = line(curve(plan.river?.course ?? []));
-  const width = (plan.river?.width ?? 0) * metreOf(plan, DRAWN_ZOOM);
   return [
-    ...plan.woods.flatMap((outline) => [area('wood', round(outline)), area('trees', round(outline))]),
-    `<path class="bank" stroke-width="${width + 3}" d="${river}"/>`,
-    `<path class="river" stroke-width="${width}" d="${river}"/>`,
-    ...plan.lakes.map((outline) => area('lake', round(outline))),
+    ...plan.woods.map(round).flatMap((outline) => [area('wood', outline), area('trees', outline)]),
     ...plan.parks.flatMap(({ outline }) => [area('park', outline), area('trees', outline)]),
     ...streets.filter(({ isSquare }) => isSquare).map(({ course }) => area('square', course)),
   ].join('');
 }
 
-/** Streets and houses, as markup. They stand out from the zones below. */
+const round = (corners: readonly Spot[]) => curve([...corners, ...corners.slice(0, 1)]);
+
+/** Water, streets, trees and houses, as markup. They stand out from the zones below. */
 export function buildingsOf(town: Town): string {
-  const { plan, streets, houses } = town;
+  const { plan, streets, houses, trees } = town;
   const line = lineIn(town);
+  const river = line(curve(plan.river?.course ?? []));
+  const width = (plan.river?.width ?? 0) * metreOf(plan, DRAWN_ZOOM);
   const ways = [
     ...plan.roads.map((course) => ({ d: line(curve(course)), kind: '' })),
     ...streets
@@ -52,9 +50,16 @@ export function buildingsOf(town: Town): string {
   ];
   const draw = (part: 'casing' | 'road') =>
     ways.map(({ d, kind }) => `<path class="${part}${kind}" d="${d}"/>`).join('');
-  const drawnHouses = houses.map(
-    ({ street, number, outline }) =>
-      `<path class="house" role="img" aria-label="${street}, ${number}" d="${line(outline)}Z"/>`,
-  );
-  return [draw('casing'), draw('road'), ...drawnHouses].join('');
+  return [
+    `<path class="garden" d="${trees.map((tree) => `${line([tree])}h0`).join('')}"/>`,
+    `<path class="bank" stroke-width="${width + 3}" d="${river}"/>`,
+    `<path class="river" stroke-width="${width}" d="${river}"/>`,
+    ...plan.lakes.map((outline) => `<path class="lake" d="${line(round(outline))}Z"/>`),
+    draw('casing'),
+    draw('road'),
+    ...houses.map(
+      ({ street, number, outline }) =>
+        `<path class="house" role="img" aria-label="${street}, ${number}" d="${line(outline)}Z"/>`,
+    ),
+  ].join('');
 }

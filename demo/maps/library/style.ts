@@ -8,6 +8,8 @@ export const style = `
 .ymaps .wood { fill: #d6e7c1; }
 .ymaps .park { fill: #c5e2a6; }
 .ymaps .trees { fill: url(#ymaps-trees); }
+.ymaps .garden { fill: none; stroke: #7fb069; stroke-opacity: 0.55; stroke-width: 6; stroke-linecap: round; }
+.ymaps.far .garden { display: none; }
 .ymaps .lake { fill: #a8d4ec; stroke: #93c5e1; stroke-width: 1; vector-effect: non-scaling-stroke; }
 .ymaps .river, .ymaps .bank, .ymaps .casing, .ymaps .road { fill: none; stroke-linejoin: round; stroke-linecap: round; }
 .ymaps .bank { stroke: #93c5e1; }
@@ -30,7 +32,7 @@ export const style = `
 .ymaps-mark { position: absolute; left: 0; top: 0; width: 0; height: 0; }
 .ymaps-mark svg { position: absolute; left: -15px; top: -40px; filter: drop-shadow(0 2px 2px #0005); }
 .ymaps-mark span { position: absolute; left: 16px; top: -38px; width: max-content; box-sizing: border-box; padding: 3px 8px;
-  border-radius: 10px; background: #fffffff2; box-shadow: 0 1px 4px #0004; overflow: hidden; text-overflow: ellipsis; }
+  border-radius: 10px; background: #fffffff2; box-shadow: 0 1px 4px #0004; overflow: hidden; text-overflow: ellipsis; pointer-events: none; }
 .ymaps-mark.draggable { cursor: move; }
 .ymaps-balloon { position: absolute; left: 0; top: 0; width: 0; height: 0; }
 .ymaps-balloon > div { position: absolute; bottom: 12px; left: 0; transform: translateX(-50%); box-sizing: border-box; width: max-content;
