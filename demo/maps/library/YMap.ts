@@ -3,7 +3,7 @@ import { Canvas, type View } from './Canvas';
 import { Events } from './events';
 import { Fields } from './Fields';
 import { GeoObjectCollection, Polygon } from './geoObjects';
-import { letDrag, listen } from './gestures';
+import { letDrag, listen, type Pixel } from './gestures';
 import { type Bounds, type Place, placeOf, pointAt, worldSize } from './projection';
 
 const LEAST_ZOOM = 4;
@@ -166,42 +166,37 @@ export class YMap {
     });
   }
 
-  /** The view with the place under these pixels where it is, and the zoom changed. */
-  private zoomed(by: number, x: number, y: number): View {
-    const zoom = this.allowed({ ...this.view, zoom: this.view.zoom + by }).zoom;
+  /** The view in which the place that is under one pixel is under the other. */
+  private carried(from: Pixel, to: Pixel, by = 0): View {
+    const { zoom } = this.allowed({ ...this.view, zoom: this.view.zoom + by });
     const { width, height } = this.canvas;
-    const held = this.canvas.placeAt(x, y, this.view);
+    const held = this.canvas.placeAt(from.x, from.y);
     const size = worldSize(zoom);
-    return { zoom, centre: { x: held.x - (x - width / 2) / size, y: held.y - (y - height / 2) / size } };
-  }
-
-  private pushed(right: number, down: number): View {
-    const { centre, zoom } = this.view;
-    const size = worldSize(zoom);
-    return { zoom, centre: { x: centre.x - right / size, y: centre.y - down / size } };
+    return {
+      zoom,
+      centre: { x: held.x - (to.x - width / 2) / size, y: held.y - (to.y - height / 2) / size },
+    };
   }
 
   private obeyHands(): void {
     const { root } = this.canvas;
-    const restSoon = () => {
-      clearTimeout(this.resting);
-      this.resting = window.setTimeout(() => this.settle(this.view), REST);
-    };
     listen(root, {
       onHold: () => this.stopMoving(),
-      onPush: (right, down) => this.show(this.pushed(right, down)),
-      onZoom: (by, x, y) => {
+      onCarry: (from, to, zoom) => this.show(this.carried(from, to, zoom)),
+      onWheel: (at, zoom) => {
         this.stopMoving();
-        this.show(this.zoomed(by, x, y));
-        restSoon();
+        this.show(this.carried(at, at, zoom));
+        clearTimeout(this.resting);
+        this.resting = window.setTimeout(() => this.settle(this.view), REST);
       },
-      onRelease: (right, down) => {
+      onRelease: ({ x, y }) => {
         const SWING = 180;
-        const isSwung = Math.hypot(right, down) > 0.15;
-        void this.moveTo(this.pushed(right * SWING, down * SWING), isSwung ? PAN_TIME : 0);
+        const isSwung = Math.hypot(x, y) > 0.15;
+        const swung = this.carried({ x: 0, y: 0 }, { x: x * SWING, y: y * SWING });
+        void this.moveTo(isSwung ? swung : this.view, isSwung ? PAN_TIME : 0);
       },
-      onDoubleTap: (x, y) => void this.moveTo(this.zoomed(1, x, y), 250),
-      onTap: (x, y) => this.tap(this.canvas.pointAtPixel(x, y)),
+      onDoubleTap: (at) => void this.moveTo(this.carried(at, at, 1), 250),
+      onTap: ({ x, y }) => this.tap(this.canvas.pointAtPixel(x, y)),
     });
     letDrag(root, (target) => {
       const mark = this.canvas.markOf(target);

@@ -1,13 +1,19 @@
-/** What fingers, mouse and wheel ask of the map, in pixels from its upper left corner. */
+/** Pixels from the map's upper left corner. */
+export interface Pixel {
+  x: number;
+  y: number;
+}
+
+/** What fingers, mouse and wheel ask of the map. */
 export interface Wishes {
-  onTap(x: number, y: number): void;
-  onPush(right: number, down: number): void;
-  /** @param by zoom levels; what lies at the place stays there */
-  onZoom(by: number, x: number, y: number): void;
-  /** Nothing holds the map any more. The speed is in pixels a millisecond. */
-  onRelease(right: number, down: number): void;
-  onDoubleTap(x: number, y: number): void;
   onHold(): void;
+  /** What lies under the one pixel gets to the other, and the zoom changes by so many levels. */
+  onCarry(from: Pixel, to: Pixel, zoom?: number): void;
+  onWheel(at: Pixel, zoom: number): void;
+  /** Nothing holds the map any more. The speed is in pixels a millisecond. */
+  onRelease(speed: Pixel): void;
+  onTap(at: Pixel): void;
+  onDoubleTap(at: Pixel): void;
 }
 
 /** A second tap within this time, in ms, makes a double one; a single one counts only after it. */
@@ -16,29 +22,28 @@ const DOUBLE = 250;
 /** Pixels that a finger may slip while it taps. */
 const SLIP = 8;
 
-interface Finger {
-  x: number;
-  y: number;
-}
+/** The last ms before a finger leaves the map tell how fast it was. */
+const SWING = 80;
 
 export function listen(root: HTMLElement, wishes: Wishes): void {
-  const fingers = new Map<number, Finger>();
+  const fingers = new Map<number, Pixel>();
   let hasMoved = false;
-  let steps: { time: number; right: number; down: number }[] = [];
-  let firstTap: { x: number; y: number; timer: number } | undefined;
+  let steps: { time: number; from: Pixel; to: Pixel }[] = [];
+  let firstTap: { at: Pixel; timer: number } | undefined;
 
-  const placeIn = ({ clientX, clientY }: MouseEvent): Finger => {
+  const placeIn = ({ clientX, clientY }: MouseEvent): Pixel => {
     const { left, top } = root.getBoundingClientRect();
     return { x: clientX - left, y: clientY - top };
   };
-  const spread = ([one, other]: Finger[]) =>
-    one && other
-      ? {
-          x: (one.x + other.x) / 2,
-          y: (one.y + other.y) / 2,
-          size: Math.hypot(one.x - other.x, one.y - other.y),
-        }
-      : undefined;
+  /** The middle of the fingers, and how far two are apart. */
+  const grip = () => {
+    const [one, other = one] = [...fingers.values()];
+    if (!one || !other) return undefined;
+    return {
+      at: { x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 },
+      size: Math.hypot(one.x - other.x, one.y - other.y),
+    };
+  };
 
   root.addEventListener('pointerdown', (event) => {
     if ((event.target as Element).closest('a, .ymaps-balloon, .ymaps-mark') || event.button !== 0) return;
@@ -55,48 +60,46 @@ export function listen(root: HTMLElement, wishes: Wishes): void {
     const before = fingers.get(event.pointerId);
     if (!before) return;
     const now = placeIn(event);
-    const [right, down] = [now.x - before.x, now.y - before.y];
-    if (!hasMoved && Math.hypot(right, down) < SLIP) return;
+    if (!hasMoved && Math.hypot(now.x - before.x, now.y - before.y) < SLIP) return;
     hasMoved = true;
     root.classList.add('moving');
-    const was = spread([...fingers.values()]);
+    const was = grip();
     fingers.set(event.pointerId, now);
-    const is = spread([...fingers.values()]);
-    if (was && is) {
-      wishes.onPush(is.x - was.x, is.y - was.y);
-      wishes.onZoom(Math.log2(is.size / (was.size || 1)), is.x, is.y);
-      return;
-    }
-    steps.push({ time: event.timeStamp, right, down });
-    wishes.onPush(right, down);
+    const is = grip();
+    if (!was || !is) return;
+    steps.push({ time: event.timeStamp, from: was.at, to: is.at });
+    wishes.onCarry(was.at, is.at, was.size && is.size ? Math.log2(is.size / was.size) : 0);
   });
 
-  function tap({ x, y }: Finger): void {
+  function tap(at: Pixel): void {
     if (firstTap) {
       clearTimeout(firstTap.timer);
-      const isSame = Math.hypot(x - firstTap.x, y - firstTap.y) < 4 * SLIP;
+      const isSame = Math.hypot(at.x - firstTap.at.x, at.y - firstTap.at.y) < 4 * SLIP;
       firstTap = undefined;
       if (isSame) {
-        wishes.onDoubleTap(x, y);
+        wishes.onDoubleTap(at);
         return;
       }
     }
     const timer = window.setTimeout(() => {
       firstTap = undefined;
-      wishes.onTap(x, y);
+      wishes.onTap(at);
     }, DOUBLE);
-    firstTap = { x, y, timer };
+    firstTap = { at, timer };
   }
 
   const lift = (event: PointerEvent) => {
     const finger = fingers.get(event.pointerId);
     if (!finger || !fingers.delete(event.pointerId) || fingers.size > 0) return;
     root.classList.remove('moving');
-    if (!hasMoved && event.type === 'pointerup') return tap(finger);
-    const SWING = 80;
+    if (!hasMoved && event.type === 'pointerup') {
+      tap(finger);
+      return;
+    }
     const last = steps.filter(({ time }) => event.timeStamp - time < SWING);
-    const speed = (of: 'right' | 'down') => last.reduce((sum, step) => sum + step[of], 0) / SWING;
-    wishes.onRelease(speed('right'), speed('down'));
+    const speed = (axis: 'x' | 'y') =>
+      last.reduce((sum, { from, to }) => sum + to[axis] - from[axis], 0) / SWING;
+    wishes.onRelease({ x: speed('x'), y: speed('y') });
   };
   root.addEventListener('pointerup', lift);
   root.addEventListener('pointercancel', lift);
@@ -108,8 +111,7 @@ export function listen(root: HTMLElement, wishes: Wishes): void {
       // Lines rather than pixels in some browsers; a pinch on a touchpad comes in small steps.
       const pixels = event.deltaY * (event.deltaMode === 1 ? 30 : 1);
       const by = Math.max(-1, Math.min(1, -pixels / (event.ctrlKey ? 80 : 250)));
-      const { x, y } = placeIn(event);
-      wishes.onZoom(by, x, y);
+      wishes.onWheel(placeIn(event), by);
     },
     { passive: false },
   );
