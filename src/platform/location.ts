@@ -1,5 +1,6 @@
 import * as Location from 'expo-location';
 import { Linking, Platform } from 'react-native';
+import { isIOS } from './device';
 import { withTimeLimit } from './timeLimit';
 
 /** [latitude, longitude] */
@@ -29,6 +30,9 @@ export async function getPosition(): Promise<Position> {
     ));
   return [coords.latitude, coords.longitude];
 }
+
+/** A guest who has refused the permission is offered the way to the settings. */
+export const offersSettings = isIOS;
 
 /** Opens this application's page of the system settings. */
 export async function openSystemSettings(): Promise<void> {

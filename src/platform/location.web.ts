@@ -26,6 +26,8 @@ export function getPosition(): Promise<Position> {
   });
 }
 
+export const offersSettings = false;
+
 export async function openSystemSettings(): Promise<void> {
   throw new Error('A page cannot open the settings');
 }

@@ -9,18 +9,20 @@ import { addressStatus, type MapDistrict, type MapPickedAddress } from './types'
 
 const maps = new MapService();
 
-beforeEach(() => fakeServer({}));
+beforeEach(() => {
+  fakeServer({});
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+});
 afterEach(() => jest.restoreAllMocks());
 
 test('polygons are priced for the cart, by the rules that were given last', async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation();
   const PriceRules = [
     { SumFrom: 500, DeliveryPrice: 150 },
     { SumFrom: 1500, DeliveryPrice: 0 },
   ];
   const restaurant = restaurantWith({ ID: 'A', PriceRules }, { ID: 'B', terminal: { Active: false } });
   expect(await maps.getPolygonsV2(restaurant, 0)).toBeUndefined();
-  expect(error).toHaveBeenCalledTimes(1);
+  expect(console.error).toHaveBeenCalledTimes(1);
 
   new MapService().createPriceService({});
   const polygons = await maps.getPolygonsV2(restaurant, 700);

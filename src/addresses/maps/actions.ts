@@ -10,10 +10,11 @@ export type MapsAction =
   | { type: 'SET_SEARCH_BOUNDING_BOX'; payload: BoundingBox }
   | { type: 'CHANGE_MAP_ZOOM'; payload: number }
   | { type: 'GET_VALID_API_KEY_SUCCESS'; payload: string }
+  /** With words for the guest, unless the service has refused all keys. */
+  | { type: 'GET_VALID_API_KEY_ERROR'; payload?: string }
   | {
       type:
         | 'GET_VALID_API_KEY_START'
-        | 'GET_VALID_API_KEY_ERROR'
         | 'RESET_MAPS_API_KEY_ERROR'
         | 'FILTER_SHCEDULE_TERMINALS'
         | 'DISABLE_MAPS_FOR_ORDER'
@@ -37,9 +38,6 @@ export const setSearchBoundingBox = (payload: BoundingBox): AppAction => ({
 });
 
 export const resetMapsApiKeyError = (): AppAction => ({ type: 'RESET_MAPS_API_KEY_ERROR' });
-
-/** The guest leaves the map: the next visit begins anew. */
-export const resetMaps = (): AppAction => ({ type: 'RESET_MAPS' });
 
 declare module '../../store/types' {
   interface FeatureActions {

@@ -86,6 +86,8 @@ export interface MapsState extends Partial<DistrictTerms> {
   /** The district's delivery terms in words. */
   priceRules?: readonly DeliveryRuleLine[];
   address: MapPickedAddress | null;
+  /** The address isn't known yet where the marker stands now: the one above belongs to an earlier place. */
+  isAddressPending: boolean;
   mapZoom: number;
   /** The key that the maps service takes. */
   apiKey: string | null;

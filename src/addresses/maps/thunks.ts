@@ -1,0 +1,40 @@
+import { AppConfigService } from '../../core/AppConfigService';
+import { answerInTime } from '../../core/server/answerInTime';
+import { updateCityStreets } from '../../restaurants/actions';
+import type { AppThunk } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import type { MapPickedDistrict } from './types';
+
+/** The marker stands in another district. */
+export const changeMapDistrict =
+  (district: MapPickedDistrict): AppThunk<void> =>
+  (dispatch) => {
+    dispatch(updateCityStreets(district.cityId));
+    dispatch({ type: 'CHANGE_MAP_DISTRICT', payload: district });
+  };
+
+/** Only the last check counts, and none after the guest has left the map. */
+let latestCheck = 0;
+
+/** Finds a key that the maps service takes. The guest is told when that takes too long; a late key still opens the map. */
+export const getValidApiKey = (): AppThunk<Promise<void>> => async (dispatch) => {
+  latestCheck += 1;
+  const check = latestCheck;
+  const finish = (key: string | null | undefined) => {
+    if (check !== latestCheck) return;
+    dispatch(key ? { type: 'GET_VALID_API_KEY_SUCCESS', payload: key } : { type: 'GET_VALID_API_KEY_ERROR' });
+  };
+  dispatch({ type: 'GET_VALID_API_KEY_START' });
+  try {
+    finish(await answerInTime(AppConfigService.getInstance().getValidMapsApiKey(), finish));
+  } catch {
+    if (check !== latestCheck) return;
+    dispatch({ type: 'GET_VALID_API_KEY_ERROR', payload: Theme.dictionary.yandexMaps.error });
+  }
+};
+
+/** The guest leaves the map: the next visit begins anew. */
+export const resetMaps = (): AppThunk<void> => (dispatch) => {
+  latestCheck += 1;
+  dispatch({ type: 'RESET_MAPS' });
+};
