@@ -160,9 +160,13 @@ export const screens: ScreenTable = {
 
   // Where the order goes
   OrderDestination: {
-    component: PlainScreen,
+    component: later(
+      () => import('../addresses/destination/OrderDestinationScreen'),
+      'OrderDestinationScreen',
+    ),
     options: ({ route }) => ({
       title: '',
+      headerBackTitle: Theme.dictionary.basic.goBack,
       headerShown: true,
       ...(!hasWayBack(route) && {
         gestureEnabled: false,
@@ -172,9 +176,24 @@ export const screens: ScreenTable = {
     }),
   },
   Maps: { component: PlainScreen, options: overContent({}, onBackground) },
-  ADDRESS_FORM_SCREEN: { component: PlainScreen, options: modal },
-  CLARIFY_ADDRESS_SCREEN: { component: PlainScreen, options: modal },
-  MAP_ADDRESS_FORM_SCREEN: { component: PlainScreen, options: modal },
+  ADDRESS_FORM_SCREEN: {
+    component: later(
+      () => import('../addresses/forms/DeliveryAddressFormScreen'),
+      'DeliveryAddressFormScreen',
+    ),
+    options: modal,
+  },
+  CLARIFY_ADDRESS_SCREEN: {
+    component: later(() => import('../addresses/forms/ClarifyAddressScreen'), 'ClarifyAddressScreen'),
+    options: modal,
+  },
+  MAP_ADDRESS_FORM_SCREEN: {
+    component: later(
+      () => import('../addresses/forms/DeliveryMapAddressFormScreen'),
+      'DeliveryMapAddressFormScreen',
+    ),
+    options: modal,
+  },
 
   // The order
   Order: { component: PlainScreen, options: titled(({ order }) => order.registration) },

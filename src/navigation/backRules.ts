@@ -1,6 +1,7 @@
-import type { NavigationContainerRef, Route } from '@react-navigation/native';
+import { CommonActions, type NavigationContainerRef, type Route } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { onBackPress, setNavigatorBack } from '../platform/backButton';
+import { navigationRef } from './navigationRef';
 import { RouteNames } from './routeNames';
 import type { RouteParams } from './routeParams';
 
@@ -14,6 +15,17 @@ export function hasWayBack({ name, params }: Pick<Route<string>, 'name' | 'param
       return !(params as RouteParams['OrderDestination'])?.mustBeSelected;
     default:
       return true;
+  }
+}
+
+/** The guest must choose a place, and something that he needs for it has failed: he may leave without a choice. */
+export function freeFromChoice(): void {
+  if (!navigationRef.isReady()) return;
+  const forced = navigationRef
+    .getRootState()
+    ?.routes.find((route) => route.name === RouteNames.ORDER_DESTINATION_SCREEN && !hasWayBack(route));
+  if (forced) {
+    navigationRef.dispatch({ ...CommonActions.setParams({ mustBeSelected: false }), source: forced.key });
   }
 }
 

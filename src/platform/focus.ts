@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { BlurEvent, View } from 'react-native';
 
 /**
  * For guests who work with a keyboard, which in a browser many do. On a phone what is touched has the focus, so there
@@ -21,3 +21,6 @@ export function setCovered(_view: View | null, _isCovered: boolean): void {}
 export function leadByArrows(_view: View | null, _startsFirst: boolean): () => void {
   return () => {};
 }
+
+/** For a view that hears of every loss of focus within it: whether the focus only moves on to something else in there. */
+export const staysWithin = (_event: BlurEvent): boolean => false;

@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { BlurEvent, View } from 'react-native';
 
 /** What the browser toolkit draws a view with. */
 const elementOf = (view: View | null) => view as unknown as HTMLElement | null;
@@ -40,4 +40,9 @@ export function leadByArrows(view: View | null, startsFirst: boolean): () => voi
   // The view may still be on its way in; the page mustn't scroll to meet it.
   if (startsFirst) stops()[0]?.focus({ preventScroll: true });
   return () => element?.removeEventListener('keydown', lead);
+}
+
+export function staysWithin(event: BlurEvent): boolean {
+  const { currentTarget, relatedTarget } = event as unknown as FocusEvent & { currentTarget: Element };
+  return currentTarget.contains(relatedTarget as Element | null);
 }

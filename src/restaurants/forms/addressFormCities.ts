@@ -9,7 +9,7 @@ interface CityEntry {
   sort: number;
 }
 
-interface DistrictEntry extends CityEntry {
+export interface DistrictEntry extends CityEntry {
   /** What an address in the district is sent with. */
   additional: { city: string; restaurant: string; department?: string; terminal?: string };
 }

@@ -4,7 +4,6 @@ import type { ClientState } from '../../cart/types';
 import { CacheService } from '../../core/CacheService';
 import { GUID_EMPTY } from '../../core/globals';
 import { messageOf } from '../../core/outsideData';
-import { StoriesService } from '../../home/stories/StoriesService';
 import { orderTypes } from '../../store/enums';
 import type { AppMiddleware, AppThunk, RootState } from '../../store/types';
 import {
@@ -26,6 +25,7 @@ import {
   selectSelfServiceTerminalError,
 } from './actions';
 import { deliveryEntry, deliveryPriceInfoOf, pointEntry } from './selection';
+import { showStoriesOf } from './stories';
 import { doAfterTerminalChanged } from './thunks';
 
 /**
@@ -123,9 +123,6 @@ const selectByOrderType = (): AppThunk<Promise<void> | undefined> => (dispatch, 
   }
 };
 
-/** In ms. The guest sees the new order type settle before the point's stories open. */
-const STORIES_DELAY = 1500;
-
 /** The order goes another way, to a point that was chosen earlier: menu, promotions and times may be others there. */
 const readAgainFor =
   (orderType: number | undefined, before: RootState): AppThunk<void> =>
@@ -136,7 +133,7 @@ const readAgainFor =
     const pickupPoint = v2selfServiceTerminalIdSelector(before);
     if (orderType === orderTypes.pickup && pickupPoint) {
       dispatch(doAfterTerminalChanged());
-      setTimeout(() => new StoriesService().showOnTerminalSelect(null, pickupPoint), STORIES_DELAY);
+      showStoriesOf(pickupPoint);
     }
     if (orderType === orderTypes.hall && v2inHallTerminalSelector(before)) {
       dispatch(doAfterTerminalChanged());

@@ -1,4 +1,5 @@
 import { logError } from '../../logging';
+import { records, text } from '../../outsideData';
 import { del, get, patchJson, post, postJson } from '../request';
 
 /** A street by its name and its id. */
@@ -25,13 +26,18 @@ export async function getCityStreets(
   input?: string,
 ): Promise<readonly CityStreet[] | undefined> {
   try {
-    const { data } = await post<readonly CityStreet[]>('/ajax/streetList', {
+    const { data } = await post('/ajax/streetList', {
       city,
       department,
       restaurant,
       input,
     });
-    return Array.isArray(data.answer) ? data.answer : undefined;
+    if (!Array.isArray(data.answer)) return undefined;
+    const streets = records(data.answer, (street) => ({
+      value: text(street.value),
+      data: text(street.data),
+    }));
+    return streets.filter(({ value }) => value !== '');
   } catch (error) {
     logError(
       `getCityStreets failed for city: ${city}, department: ${department}, restaurant: ${restaurant}`,

@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { orderTypeSelector } from '../../cart/clientState/selectors';
+import { AppConfigService } from '../../core/AppConfigService';
+import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { OrderTypeSelect } from '../../restaurants/destination/OrderTypeSelect';
+import { orderTypes } from '../../store/enums';
+import { useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { AddressSelectBanner } from './AddressSelectBanner';
+import { AuthLink } from './AuthLink';
+import { ChooseButton } from './ChooseButton';
+import { type AddressListHandle, DestinationAddressList } from './DestinationAddressList';
+import { TerminalsList } from './TerminalsList';
+import { useAddressChoice } from './useAddressChoice';
+import { usePointChoice } from './usePointChoice';
+
+/** The guest says how he gets his order, and where. */
+export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestination'>) {
+  const [navigationService] = useState(() => new ApplicationNavigationService(navigation));
+  const orderType = useAppSelector(orderTypeSelector);
+  const address = useAddressChoice();
+  const point = usePointChoice();
+  const addressList = useRef<AddressListHandle>(null);
+  const [isScrollEnabled, setScrollEnabled] = useState(true);
+
+  const { address: words, basic } = Theme.dictionary;
+  const setTitle = (type: number | undefined) => {
+    const titles = new Map<number | undefined, string>([
+      [orderTypes.delivery, words.deliveryAddress],
+      [orderTypes.pickup, words.pickupAddress],
+      [orderTypes.hall, words.hallAddress],
+    ]);
+    navigation.setOptions({ title: titles.get(type) ?? '' });
+  };
+
+  const isDelivery = orderType === orderTypes.delivery;
+  const inHall = orderType === orderTypes.hall;
+  const isKnown = isDelivery || inHall || orderType === orderTypes.pickup;
+  const choice = isDelivery ? address : point;
+  // The server's work goes on behind the screens that follow.
+  const confirm = () => {
+    choice.confirm();
+    navigation.goBack();
+  };
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        scrollEnabled={isScrollEnabled}
+        onScrollBeginDrag={() => addressList.current?.closeRows()}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.top}>
+          {AppConfigService.getInstance().addressSelectBanner ? (
+            <AddressSelectBanner />
+          ) : (
+            <Text style={Theme.fonts.description}>{words.orderDestinationDescription}</Text>
+          )}
+          <AuthLink navigationService={navigationService} />
+          <OrderTypeSelect onChanged={setTitle} />
+        </View>
+        {isDelivery && (
+          <DestinationAddressList
+            ref={addressList}
+            navigationService={navigationService}
+            choice={address}
+            setScrollEnabled={setScrollEnabled}
+          />
+        )}
+        {isKnown && !isDelivery && <TerminalsList choice={point} inHall={inHall} />}
+      </ScrollView>
+      {isKnown && (
+        <ChooseButton
+          label={!isDelivery && point.isCurrent ? basic.close : basic.choose}
+          onPress={choice.chosen && confirm}
+        />
+      )}
+    </View>
+  );
+}
+
+const { colors, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  content: { paddingBottom: 2 * sizes.padding },
+  top: { padding: sizes.padding, paddingBottom: 0, gap: sizes.padding },
+});

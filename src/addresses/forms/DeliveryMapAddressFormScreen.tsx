@@ -1,0 +1,68 @@
+import { useRef, useState } from 'react';
+import { logError } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { alert } from '../../platform/alert';
+import { Theme } from '../../theme/Theme';
+import { TextField } from '../../ui/text/TextField';
+import { AddressFormPage } from './AddressFormPage';
+import { DeliveryAddressTypeSelect } from './DeliveryAddressTypeSelect';
+import { FlatFields } from './FlatFields';
+import { HouseFields } from './HouseFields';
+import { answerOf, detailsOf, isComplete, isTypeAsked } from './placeDetails';
+
+/** The guest says of a place on the map what the map doesn't know. */
+export function DeliveryMapAddressFormScreen({ navigation, route }: ScreenProps<'MAP_ADDRESS_FORM_SCREEN'>) {
+  const { address, saveForm } = route.params;
+  const [house, setHouse] = useState(address.house ?? '');
+  const [corpus, setCorpus] = useState(address.corpus);
+  const [details, setDetails] = useState(() => detailsOf(address));
+  const isSaved = useRef(false);
+
+  const { address: words, basic } = Theme.dictionary;
+  const save = () => {
+    if (isSaved.current) return;
+    try {
+      saveForm({ house, corpus, orderDeliveryType: details.type, ...answerOf(details) });
+    } catch (error) {
+      alert(basic.error, words.savingError);
+      logError('Save address new form error', messageOf(error));
+      return;
+    }
+    isSaved.current = true;
+    navigation.goBack();
+  };
+  return (
+    <AddressFormPage
+      title={words.deliveryAddress}
+      onClose={navigation.goBack}
+      onSave={house !== '' && isComplete(details) ? save : undefined}
+    >
+      {(place) => (
+        <>
+          <TextField label={words.street} value={address.street} readOnly />
+          <HouseFields
+            house={house}
+            onHouseChange={setHouse}
+            corpus={corpus}
+            onCorpusChange={setCorpus}
+            place={place}
+            isHouseFixed={Boolean(address.house)}
+          />
+          {isTypeAsked() && (
+            <DeliveryAddressTypeSelect
+              type={details.type}
+              onTypeChange={(type) => setDetails({ ...details, type })}
+            />
+          )}
+          <FlatFields
+            details={details}
+            onChange={(change) => setDetails({ ...details, ...change })}
+            flatLabel={words.apartment}
+            place={place}
+          />
+        </>
+      )}
+    </AddressFormPage>
+  );
+}
