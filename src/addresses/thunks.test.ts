@@ -366,21 +366,23 @@ describe('the choice of an address', () => {
     expect(seen(store).chosen).toBe(server.orderGoesTo());
   });
 
-  test('is the last one, however slow the first was', async () => {
-    for (const house of ['1', '2']) await cache.addAddress(at(house));
-    const server = accountWith([], { order: 'hang' });
-    const store = start();
-    await store.dispatch(fetchAddresses(false));
-    await settle();
-    store.dispatch(setDeliveryAddressWithTerminalSelect(at('1')));
-    await jest.advanceTimersByTimeAsync(100);
-    delete server.faults.order;
-    store.dispatch(setDeliveryAddressWithTerminalSelect(at('2')));
-    await jest.advanceTimersByTimeAsync(100);
-    expect(server.log).toEqual(['order 1']);
-    server.answerLate();
-    await settle();
-    expect(server.log).toEqual(['order 1', 'order 2']);
-    expect([seen(store).chosen, server.orderGoesTo()]).toEqual(['2', '2']);
-  });
+  test.each<Fault>(['hang', 'refuse', 'fail'])(
+    'is the last one, though the first ends in "%s"',
+    async (fault) => {
+      for (const house of ['1', '2']) await cache.addAddress(at(house));
+      const server = accountWith([], { order: fault });
+      const store = start();
+      await store.dispatch(fetchAddresses(false));
+      await settle();
+      store.dispatch(setDeliveryAddressWithTerminalSelect(at('1')));
+      store.dispatch(setDeliveryAddressWithTerminalSelect(at('2')));
+      await Promise.resolve();
+      expect(server.log).toEqual(['order 1']);
+      delete server.faults.order;
+      server.answerLate();
+      await settle();
+      expect(server.log).toEqual(['order 1', 'order 2']);
+      expect([seen(store).chosen, server.orderGoesTo()]).toEqual(['2', '2']);
+    },
+  );
 });

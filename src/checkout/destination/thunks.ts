@@ -34,6 +34,7 @@ interface Place {
 
 /** The order goes to the last place that reaches the server, so changes go out one after the other. */
 let lastChange: Promise<unknown> = Promise.resolve();
+let changesOnTheirWay = 0;
 
 /** Of the last delivery address that the server has taken in this run. Other ways to get an order leave it alone. */
 let lastDeliveryTerminal: string | undefined;
@@ -43,7 +44,9 @@ const changePlace =
   ({ change, refusal, setError, showHeld, logTag, logged }: Place): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { isOvertaken } = beginWork(dispatch, getState);
-    const show = () => showHeld && dispatch(showHeld());
+    // While another change is on its way the guest sees what he has chosen last.
+    const show = () => changesOnTheirWay === 0 && showHeld && dispatch(showHeld());
+    changesOnTheirWay += 1;
     const isTaken = lastChange.then(async () => {
       if (isOvertaken()) return false;
       if (answerOf(await setOrderTerminal(change())) !== true) throw new PlaceRefused(refusal);
@@ -57,6 +60,8 @@ const changePlace =
       lastDeliveryTerminal = undefined;
       await dispatch(doAfterTerminalChanged());
       show();
+    }).finally(() => {
+      changesOnTheirWay -= 1;
     });
     lastChange = inTime.catch(() => undefined);
 
@@ -70,9 +75,7 @@ const changePlace =
       showErrorMessage(message);
       show();
       // Without an answer nobody knows whether the server has taken it.
-      if (!(error instanceof PlaceRefused)) {
-        dispatch(fetchClientState(undefined, show));
-      }
+      if (!(error instanceof PlaceRefused)) dispatch(fetchClientState(undefined, show));
       return false;
     }
   };
