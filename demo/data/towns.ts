@@ -166,6 +166,7 @@ export const tihorechyePlan: TownPlan = {
       [60, -1350],
       [90, -2100],
       [-200, -3400],
+      [-100, -7500],
     ],
   ],
   streets: [
@@ -446,6 +447,7 @@ export const klyuchiPlan: TownPlan = {
       [-40, 800],
       [60, 1500],
       [-200, 2600],
+      [-100, 7500],
     ],
   ],
   streets: [
@@ -574,6 +576,7 @@ export const vyshnehradPlan: TownPlan = {
       [10, 680],
       [40, 1500],
       [-200, 3000],
+      [0, 7500],
     ],
     [
       [-900, -20],
@@ -589,6 +592,7 @@ export const vyshnehradPlan: TownPlan = {
       [30, -1350],
       [0, -2200],
       [300, -3400],
+      [200, -7500],
     ],
   ],
   streets: [

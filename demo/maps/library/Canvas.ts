@@ -74,10 +74,16 @@ export class Canvas {
     this.draw(view);
   }
 
-  /** Asked of the browser only when it changes: each question makes it lay out the whole map. */
-  measure(): void {
-    this.width = this.root.clientWidth;
-    this.height = this.root.clientHeight;
+  /**
+   * Asked of the browser only when it may have changed: each question makes it lay out the whole map.
+   * @returns whether it has
+   */
+  measure(): boolean {
+    const { clientWidth, clientHeight } = this.root;
+    const isSame = clientWidth === this.width && clientHeight === this.height;
+    this.width = clientWidth;
+    this.height = clientHeight;
+    return !isSame;
   }
 
   /** Pixels from the upper left corner. */
@@ -136,7 +142,7 @@ export class Canvas {
     for (const plan of townPlans) {
       const [x, y] = this.pixelOf(placeOf(plan.centre), this.drawnFor);
       // Roads and rivers lead this far out of a town.
-      const reach = 6000 * metreOf(plan, zoom);
+      const reach = 7500 * metreOf(plan, zoom);
       if (x < -reach || y < -reach || x > width + reach || y > height + reach) continue;
 
       const town = townOf(plan);

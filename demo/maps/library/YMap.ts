@@ -29,7 +29,7 @@ export class YMap {
   readonly geoObjects = new GeoObjectCollection();
   private readonly canvas: Canvas;
   private view: View;
-  /** The zoom that pages were last told of. */
+  /** What pages were last told of. */
   private told: View;
   /** What the guest can't leave. */
   private area?: { upperLeft: Place; lowerRight: Place };
@@ -50,8 +50,7 @@ export class YMap {
     this.geoObjects.balloonHost = this.canvas;
     this.geoObjects.onAnyChange = () => this.canvas.drawObjects();
     new ResizeObserver(() => {
-      this.canvas.measure();
-      this.settle(this.allowed(this.view));
+      if (this.canvas.measure()) this.settle(this.allowed(this.view));
     }).observe(this.canvas.root);
     this.obeyHands();
   }
