@@ -92,7 +92,7 @@ function LaterPart({ part, input }: { part: Part; input: PartInput }) {
     };
   }, [part, progress]);
 
-  if (part.View && progress === 'there') return <part.View {...input} />;
+  if (part.View) return <part.View {...input} />;
   if (part.isExtra) return null;
   return (
     <View style={styles.place}>

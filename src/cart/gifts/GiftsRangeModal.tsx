@@ -21,9 +21,9 @@ export function GiftsRangeModal({ onRangeSelect }: GiftsRangeModalProps) {
   const dispatch = useAppDispatch();
   const areGiftsOff = useAppSelector(isGiftsRangeDisabledSelector);
   const isAskedFor = useAppSelector(isShowGiftsRangeModalSelector);
-  const isOpen = useIsFocused() && isAskedFor;
+  const isOpen = useIsFocused() && isAskedFor && !areGiftsOff;
   const close = () => dispatch(hideRangeGiftsSelect());
-  // Otherwise it would open again on the screen that the guest goes to.
+  // Otherwise it would open again by itself, on the screen that the guest goes to.
   useEffect(() => {
     if (isOpen) return () => void dispatch(hideRangeGiftsSelect());
   }, [dispatch, isOpen]);

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useWindowSize } from '../../platform/screenSize';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { GiftRangeCard } from './GiftRangeCard';
@@ -7,6 +8,9 @@ import { giftsRangeSelector } from './selectors';
 
 /** As many cards stand side by side in the sheet. */
 const MOST_WITHOUT_SCROLLING = 2;
+
+/** Of the window's height. */
+const HIGHEST = 0.8;
 
 interface GiftsSheetViewProps {
   /** Gets the sum of the pressed card, as text. */
@@ -17,8 +21,10 @@ interface GiftsSheetViewProps {
 export function GiftsSheetView({ onItemPress }: GiftsSheetViewProps) {
   const ranges = useAppSelector(giftsRangeSelector);
   const isScrollable = ranges.length > MOST_WITHOUT_SCROLLING;
+  // A phone on its side is lower than the sheet.
+  const maxHeight = HIGHEST * useWindowSize().height;
   return (
-    <>
+    <ScrollView style={{ maxHeight }} showsVerticalScrollIndicator={false}>
       <Text role="heading" style={styles.title}>
         {Theme.dictionary.menu.getGift}
       </Text>
@@ -38,7 +44,7 @@ export function GiftsSheetView({ onItemPress }: GiftsSheetViewProps) {
           />
         ))}
       </ScrollView>
-    </>
+    </ScrollView>
   );
 }
 

@@ -26,8 +26,9 @@ export function describeGift(products: ById<StoredProduct>, gift: RangedGift): G
   }
   const dish = byId(products, gift.GiftBaseProductID);
   if (!dish) return undefined;
+  const option = getOptionName(record);
   return {
-    name: `${dish.Name} (${getOptionName(record)})`,
+    name: option ? `${dish.Name} (${option})` : dish.Name,
     description: dish.Description,
     image: record.Product.NormalImageURL?.Path || dish.NormalImageURL.Path,
     isAvailable: [dish, record, record.Product].every(isOnSale),
