@@ -127,7 +127,8 @@ export class Address {
 
   /** The street without the name of its city. */
   getMapCleanStreet(): string {
-    return this.fields.street.replace(`, ${this.fields.cityName}`, '');
+    const { street, cityName } = this.fields;
+    return cityName ? street.replace(`, ${cityName}`, '') : street;
   }
 
   /** The kind of the address in words. */
