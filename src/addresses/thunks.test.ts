@@ -89,6 +89,7 @@ function accountWith(houses: readonly string[], faults: Partial<Record<string, F
         return true;
       });
     },
+    '/api/json/limitOrderPeriod': () => answer('period', () => null),
     '/client/state': () => answer('state', () => ({ OrderType: 0, SelectedDeliveryAddress: order })),
   });
   return {
@@ -294,12 +295,12 @@ describe('a new address', () => {
   });
 });
 
-describe.each<[Fault | undefined, readonly string[]]>([
-  [undefined, []],
-  ['refuse', [NOT_SAVED]],
-  ['fail', [`${NO_ANSWER} (500)`]],
-  ['hang', [NO_ANSWER]],
-])('a server whose answer is "%s"', (fault, messages) => {
+describe.each<[string, Fault | undefined, readonly string[]]>([
+  ['as it should', undefined, []],
+  ['with a no', 'refuse', [NOT_SAVED]],
+  ['with a failure', 'fail', [`${NO_ANSWER} (500)`]],
+  ['too late', 'hang', [NO_ANSWER]],
+])('a server that answers %s', (_, fault, messages) => {
   const loaded = async (method: string) => {
     const server = accountWith(['1', '2']);
     const store = start();

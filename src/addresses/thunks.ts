@@ -139,9 +139,9 @@ export const setDeliveryAddressWithTerminalSelect =
   async (dispatch) => {
     dispatch({ type: 'SELECT_DELIVERY_ADDRESS_START' });
     try {
-      await dispatch(setDeliveryAddress(address));
       // Ends the change of the address, as soon as it is known what the point takes.
-      await answerInTime(dispatch(selectOrderTerminal()));
+      const selectTerminal = () => dispatch(selectOrderTerminal());
+      await answerInTime(dispatch(setDeliveryAddress(address)).then(selectTerminal));
     } catch (error) {
       dispatch({ type: 'SELECT_DELIVERY_ADDRESS_ERROR', payload: messageOf(error) });
       showErrorMessage(messageOf(error));
