@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { ClientSettings } from '../../client/settings';
 import { MapService } from '../addresses/maps/MapService';
-import type { MapPolygon } from '../addresses/maps/types';
+import type { PricedMapPolygon } from '../addresses/maps/types';
 import { storeWith } from '../app/storeWith';
 import { AppConfigService } from '../core/AppConfigService';
 import { CacheService } from '../core/CacheService';
@@ -88,7 +88,7 @@ test('the delivery map is offered when there is one', async () => {
   const createPriceService = jest.spyOn(MapService.prototype, 'createPriceService');
   jest
     .spyOn(MapService.prototype, 'getPolygonsV2')
-    .mockResolvedValue([{ polygonTitle: 'Центр' } as MapPolygon]);
+    .mockResolvedValue([{ polygonTitle: 'Центр' } as PricedMapPolygon]);
   await open(storeWith({ restaurants: { priceRules } }));
   expect(createPriceService).toHaveBeenCalledWith(priceRules);
   await press('Терминалы');

@@ -14,6 +14,7 @@ import {
   type MapDistrict,
   type MapPickedAddress,
   type MapPolygon,
+  type PricedMapPolygon,
 } from './types';
 
 /** Prices all polygons, whichever screen has given the rules last. */
@@ -43,7 +44,7 @@ export class MapService {
   async getPolygonsV2(
     restaurant: Partial<RestaurantInfo>,
     sum: number,
-  ): Promise<readonly MapPolygon[] | undefined> {
+  ): Promise<readonly PricedMapPolygon[] | undefined> {
     try {
       const districts = await pricedDistricts(restaurant, sum);
       return districts.map(({ district, price }) => ({

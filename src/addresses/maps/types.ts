@@ -50,7 +50,10 @@ export interface MapPolygon extends Partial<DistrictTerms> {
   weight: number;
 }
 
-/** The district under the marker, as the page tells it. */
+/** A district as the map on which addresses are picked needs it. */
+export type PricedMapPolygon = MapPolygon & DistrictTerms;
+
+/** The district under the marker. */
 export type MapPickedDistrict = Pick<
   MapPolygon,
   'districtId' | 'cityId' | 'isActiveNow' | 'polygonTitle' | 'priceString'

@@ -2,7 +2,7 @@ import { withTimeLimit } from '../../platform/timeLimit';
 import { words } from '../language';
 
 /** In ms. Nobody waits longer for an answer without being told that there is none. */
-const LONGEST_WAIT = 15_000;
+export const LONGEST_WAIT = 15_000;
 
 /**
  * The answer, or a failure with words for the guest when it is too long in coming.

@@ -1,0 +1,31 @@
+import { mapsLibrary } from '../../../../client/maps';
+import { queryText } from '../../../core/server/encoding';
+import { attributeValue } from '../../../platform/pageText';
+
+interface MapDocument {
+  apiKey: string;
+  /** What the library is asked for beside the key and the language. */
+  libraryOptions?: object;
+  /** How the page is scaled, in the words of a viewport. */
+  scale: string;
+  /** Runs when the element "map" is there, and `ymaps` if the library could be had. */
+  script: string;
+}
+
+/** A page that is all map. */
+export function mapDocument({ apiKey, libraryOptions, scale, script }: MapDocument): string {
+  const library = `${mapsLibrary}?${queryText({ apikey: apiKey, lang: 'ru_RU', ...libraryOptions })}`;
+  return `<!doctype html>
+<html>
+<head>
+<meta http-equiv="Content-Type" content="text/html; charset=utf-8">
+<meta name="viewport" content=${attributeValue(`width=device-width, ${scale}`)}>
+<style>html, body, #map { width: 100%; height: 100%; margin: 0; padding: 0; }</style>
+<script src=${attributeValue(library)}></script>
+</head>
+<body>
+<div id="map"></div>
+<script>${script}</script>
+</body>
+</html>`;
+}
