@@ -32,9 +32,6 @@ async function choose(page: Page, from: string, restaurant: string): Promise<voi
   await pick(page, restaurant);
 }
 
-/** Readings of the cart ask for gifts too, at any time. */
-const together = TOGETHER.filter((path) => path !== '/api/json/gifts-ranged');
-
 /** The load's own requests in their order, up to its last one. What was asked together is sorted. */
 async function loadOf(server: DemoServer): Promise<string[]> {
   const last = '/api/json/deviceInfo';
@@ -42,7 +39,7 @@ async function loadOf(server: DemoServer): Promise<string[]> {
   const paths = pathsOf(server);
   const own = paths.slice(0, paths.indexOf(last) + 1).filter((path) => STEPS.includes(path));
   const start = own.indexOf('/api/json/restaurant') + 1;
-  const end = start + together.length;
+  const end = start + TOGETHER.length;
   return [...own.slice(0, start), ...own.slice(start, end).sort(), ...own.slice(end)];
 }
 
@@ -52,7 +49,7 @@ const STEPS = [
   '/api/json/setStateSource',
   '/api/json/deliveryAndPay',
   '/api/json/restaurant',
-  ...together.sort(),
+  ...[...TOGETHER].sort(),
   '/api/json/deviceInfo',
 ];
 

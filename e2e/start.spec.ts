@@ -1,5 +1,5 @@
 import { restaurants } from '../demo/data/restaurants';
-import { expect, pathsOf, TOGETHER, test } from './test';
+import { AFTER_CART, expect, pathsOf, TOGETHER, test } from './test';
 
 const [russian, ukrainian] = restaurants;
 
@@ -11,7 +11,7 @@ test('a first start asks in order, and a reload keeps the session and the restau
   await page.getByText(russian?.Name ?? '').click();
   await expect(page.getByText('Быстрый заказ')).toBeVisible();
 
-  const paths = pathsOf(server);
+  const paths = pathsOf(server).filter((path) => !AFTER_CART.includes(path));
   expect(paths.slice(0, 5)).toEqual([
     '/api/json/appconfig',
     '/api/json/newssid',
@@ -30,7 +30,7 @@ test('a first start asks in order, and a reload keeps the session and the restau
     '/client/state',
     '/api/json/restaurant',
   ]);
-  expect(paths.slice(14, 29).sort()).toEqual([...TOGETHER].sort());
+  expect(paths.slice(14, 14 + TOGETHER.length).sort()).toEqual([...TOGETHER].sort());
 
   const [config] = server.demo.journal.list().filter(({ path }) => path === '/api/json/appconfig');
   expect(config?.query).toMatch(/^mobileApp=true&ssid=[\da-f-]{36}&id=[\da-f-]{36}$/);

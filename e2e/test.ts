@@ -36,7 +36,15 @@ export const pathsOf = (server: DemoServer): string[] =>
     .list()
     .flatMap(({ path }) => (/^\/(api|ajax|cart|client)\/(?!log)/.test(path) ? [path] : []));
 
-/** The fifteen that a restaurant's load asks for at once, in any order of arrival. */
+/** What each reading of the cart asks for next, at any time. */
+export const AFTER_CART = [
+  '/api/json/offers-state',
+  '/api/json/gifts-multiple',
+  '/api/json/gifts-ranged',
+  '/api/json/additional-product',
+];
+
+/** What a restaurant's load asks for at once, in any order of arrival, without what readings of the cart ask for too. */
 export const TOGETHER = [
   '/api/json/imagessizes',
   '/api/json/timediff',
@@ -44,7 +52,6 @@ export const TOGETHER = [
   '/api/json/terminals',
   '/api/json/lightnomenclature',
   '/api/json/productStickers',
-  '/api/json/gifts-ranged',
   '/api/json/discountTime',
   '/api/json/RestaurantContacts',
   '/api/json/presents',

@@ -12,7 +12,7 @@ import { LineCount } from './LineCount';
 import { LinePicture } from './LinePicture';
 import { LinesLock } from './LinesLock';
 import { LineTexts } from './LineTexts';
-import { getCartProductName, getLinePrice, isFree } from './lineTexts';
+import { getCartProductName, getLinePrice, isFree } from './lineFacts';
 import { OPEN_WIDTH, SwipeItemDeleteButton } from './SwipeItemDeleteButton';
 import { restoreCartItem } from './thunks';
 import { useDeletion } from './useDeletion';

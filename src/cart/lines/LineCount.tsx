@@ -3,7 +3,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
 import type { CartProduct } from '../types';
 import { LinesLock } from './LinesLock';
-import { getCartProductName, getOwnCount } from './lineTexts';
+import { getCartProductName, getOwnCount } from './lineFacts';
 import { updateCartProduct } from './thunks';
 
 /** In ms: by then the guest has found the count that he wants. */

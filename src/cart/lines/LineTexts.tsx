@@ -4,7 +4,6 @@ import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 import type { CartProduct } from '../types';
-import { lineStyles } from './lineStyles';
 import {
   getCartItemAdditionalModifiers,
   getCartItemDescription,
@@ -13,7 +12,8 @@ import {
   getCartProductOption,
   getObstacle,
   isFree,
-} from './lineTexts';
+} from './lineFacts';
+import { lineStyles } from './lineStyles';
 
 interface LineTextsProps {
   line: CartProduct;

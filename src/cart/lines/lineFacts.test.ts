@@ -7,7 +7,7 @@ import {
   getLinePrice,
   getObstacle,
   getOwnCount,
-} from './lineTexts';
+} from './lineFacts';
 import { readLine } from './readLine';
 
 const line = (fields: object): CartProduct =>
