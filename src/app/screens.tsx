@@ -175,7 +175,10 @@ export const screens: ScreenTable = {
       }),
     }),
   },
-  Maps: { component: PlainScreen, options: overContent({}, onBackground) },
+  Maps: {
+    component: later(() => import('../addresses/maps/screen/MapsScreen'), 'MapsScreen'),
+    options: overContent({}, onBackground),
+  },
   ADDRESS_FORM_SCREEN: {
     component: later(
       () => import('../addresses/forms/DeliveryAddressFormScreen'),

@@ -42,7 +42,7 @@ export function DocumentFrame({
   const frame = useRef<HTMLIFrameElement>(null);
   const line = useRef<MessagePort>(undefined);
   const hasLeft = useRef(false);
-  const [{ key, text }] = useState(() => joinedDocument(html, baseUrl));
+  const [{ key, text, title }] = useState(() => joinedDocument(html, baseUrl));
 
   const injectJavaScript = (script: string) => line.current?.postMessage(script);
   useImperativeHandle(ref, () => ({ injectJavaScript }));
@@ -82,7 +82,7 @@ export function DocumentFrame({
   return (
     <iframe
       ref={frame}
-      title="page"
+      title={title || 'page'}
       srcDoc={sharesAddress ? undefined : text}
       // With our address no sandbox would hold.
       sandbox={
@@ -116,7 +116,7 @@ function showPageDialog(baseUrl: string, text: string): void {
 }
 
 /** The text of the document, and the random key by which it shows that it is this one when it opens the line. */
-function joinedDocument(html: string, baseUrl: string): { key: string; text: string } {
+function joinedDocument(html: string, baseUrl: string): { key: string; text: string; title: string } {
   const key = crypto.getRandomValues(new Uint32Array(4)).join('-');
   const page = new DOMParser().parseFromString(html, 'text/html');
 
@@ -131,7 +131,11 @@ function joinedDocument(html: string, baseUrl: string): { key: string; text: str
   const script = page.createElement('script');
   script.textContent = `(${joinApplication})(${scriptValue({ key, url, delay: Number(seconds) * 1000 })})`;
   page.head.prepend(base, script);
-  return { key, text: (page.doctype ? '<!doctype html>' : '') + page.documentElement.outerHTML };
+  return {
+    key,
+    title: page.title,
+    text: (page.doctype ? '<!doctype html>' : '') + page.documentElement.outerHTML,
+  };
 }
 
 /**

@@ -22,6 +22,8 @@ const styles = StyleSheet.create({
     // Above the button that confirms the address.
     bottom: 100,
     left: sizes.padding,
+    // Beside the map's buttons.
+    maxWidth: '70%',
     padding: sizes.halfPadding,
     borderRadius: radius.card,
     backgroundColor: uiColors.card,

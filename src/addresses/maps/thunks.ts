@@ -3,6 +3,7 @@ import { answerInTime } from '../../core/server/answerInTime';
 import { updateCityStreets } from '../../restaurants/actions';
 import type { AppThunk } from '../../store/types';
 import { Theme } from '../../theme/Theme';
+import { resetMapsApiKeyError } from './actions';
 import type { MapPickedDistrict } from './types';
 
 /** The marker stands in another district. */
@@ -34,7 +35,8 @@ export const getValidApiKey = (): AppThunk<Promise<void>> => async (dispatch) =>
 };
 
 /** The guest leaves the map: the next visit begins anew. */
-export const resetMaps = (): AppThunk<void> => (dispatch) => {
+export const resetMaps = (): AppThunk<void> => (dispatch, getState) => {
   latestCheck += 1;
+  if (getState().maps.apiKeyError) dispatch(resetMapsApiKeyError());
   dispatch({ type: 'RESET_MAPS' });
 };

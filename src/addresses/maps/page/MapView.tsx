@@ -4,7 +4,7 @@ import { number, ownField, text } from '../../../core/outsideData';
 import { alert } from '../../../platform/alert';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
 import { useAppSelector } from '../../../store/hooks';
-import { restaurantInfoSelector } from '../../../store/selectors';
+import { priceRulesSelector, restaurantInfoSelector } from '../../../store/selectors';
 import { Theme } from '../../../theme/Theme';
 import { isKnownPoint } from '../../geocoder/points';
 import type { BoundingBox, MapPoint } from '../../types';
@@ -16,6 +16,9 @@ import { MapViewEvents, readBoundingBox, readMapMessage, readPickedAddress, read
 
 /** In ms. The page makes its map after it has said that it is ready. */
 const MAP_CREATION = 1000;
+
+/** In points. Left below the map for the button that confirms the address. */
+export const CONFIRMATION_HEIGHT = 80;
 
 export interface MapViewHandle {
   /** The map goes to the point, and the marker with it. */
@@ -42,6 +45,7 @@ interface MapViewProps {
 export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
   const apiKey = useAppSelector(({ maps }) => maps.apiKey);
   const restaurant = useAppSelector(restaurantInfoSelector);
+  const priceRules = useAppSelector(priceRulesSelector);
   const page = useRef<WebViewHandle>(null);
   const [html, setHtml] = useState('');
   /** A page that loads anew needs its districts again. */
@@ -54,7 +58,11 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
   };
   useImperativeHandle(ref, () => ({ panTo }));
 
-  const readPolygons = useEffectEvent(() => new MapService().getPolygonsV2(restaurant, totalPrice));
+  const readPolygons = useEffectEvent(() => {
+    const service = new MapService();
+    service.createPriceService(priceRules);
+    return service.getPolygonsV2(restaurant, totalPrice);
+  });
   const takePolygons = useEffectEvent((list: readonly PricedMapPolygon[] = []) => {
     setPolygons(list);
     if (list.length === 0) props.onEmptyPolygons();
@@ -128,6 +136,5 @@ function give<T>(value: T | undefined, take: (value: T) => void): void {
 }
 
 const styles = StyleSheet.create({
-  // The button that confirms the address lies below the map.
-  view: { flex: 1, paddingBottom: 80 },
+  view: { flex: 1, paddingBottom: CONFIRMATION_HEIGHT },
 });

@@ -76,12 +76,16 @@ export const addressMapScript = `function (settings) {
     tell(events.CHANGE_DISTRICT, district);
 
     const isLast = () => pick === lastPick;
-    const fail = (message) => isLast() && tell(events.GEOCODER_ERROR, message);
-    const timer = setTimeout(() => fail(settings.noAnswer), settings.longestWait);
+    const fail = (error) => {
+      if (!isLast()) return;
+      marker.properties.set({ iconCaption: '', balloonContent: '' });
+      tell(events.GEOCODER_ERROR, (error && error.message) || settings.noAnswer);
+    };
+    const timer = setTimeout(fail, settings.longestWait);
     const options = { boundedBy: bounds, strictBounds: true, provider: 'yandex#map' };
     Promise.resolve(ymaps.geocode(point, options))
       .then(({ geoObjects }) => isLast() && showAddress(point, geoObjects.get(0)))
-      .catch((error) => fail(String((error && error.message) || '')))
+      .catch(fail)
       .then(() => clearTimeout(timer));
   };
 

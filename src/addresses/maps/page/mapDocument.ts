@@ -1,6 +1,7 @@
 import { mapsLibrary } from '../../../../client/maps';
 import { queryText } from '../../../core/server/encoding';
-import { attributeValue } from '../../../platform/pageText';
+import { attributeValue, markupText } from '../../../platform/pageText';
+import { Theme } from '../../../theme/Theme';
 
 interface MapDocument {
   apiKey: string;
@@ -20,6 +21,7 @@ export function mapDocument({ apiKey, libraryOptions, scale, script }: MapDocume
 <head>
 <meta http-equiv="Content-Type" content="text/html; charset=utf-8">
 <meta name="viewport" content=${attributeValue(`width=device-width, ${scale}`)}>
+<title>${markupText(Theme.dictionary.address.map)}</title>
 <style>html, body, #map { width: 100%; height: 100%; margin: 0; padding: 0; }</style>
 <script src=${attributeValue(library)}></script>
 </head>

@@ -72,6 +72,8 @@ export const ruPlaces = {
     choosePickupAddress: 'Выберите адрес самовывоза',
     chooseHallTable: 'Выберите стол',
     outOfDeliveryArea: 'Вне зоны доставки',
+    map: 'Карта',
+    myLocation: 'Мое местоположение',
     emptySelfServiceTerminalMessage: 'Доступных терминалов на самовывоз не найдено',
     emptyInHallTerminalMessage: 'Доступных терминалов для заказа в зале не найдено',
     clarifyAddress: 'Уточните адрес доставки',

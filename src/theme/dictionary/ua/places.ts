@@ -75,6 +75,8 @@ export const uaPlaces: Texts<typeof ruPlaces> = {
     choosePickupAddress: 'Оберіть адресу самовивозу',
     chooseHallTable: 'Оберіть столик',
     outOfDeliveryArea: 'Поза зоною доставки',
+    map: 'Карта',
+    myLocation: 'Моє місцезнаходження',
     emptySelfServiceTerminalMessage: 'Доступних терміналів для самовивозу не знайдено',
     emptyInHallTerminalMessage: 'Доступних терміналів для замовлення в залі не знайдено',
     clarifyAddress: 'Уточніть адресу доставки',
