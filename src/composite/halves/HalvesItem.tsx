@@ -59,7 +59,7 @@ export const HalvesItem = memo(function HalvesItem({
       accessibilityLabel={cleanString(product.Name) ?? ''}
       hitSlop={0}
       onPress={() => onPress(index)}
-      style={{ width: columnWidth, height: size }}
+      style={[styles.item, { width: columnWidth, height: size }]}
     >
       <Animated.View
         style={[
@@ -99,6 +99,8 @@ export const HalvesItem = memo(function HalvesItem({
 });
 
 const styles = StyleSheet.create({
+  // The column would cut the frame of the focus.
+  item: { outlineOffset: -3 },
   dish: { position: 'absolute', top: 0 },
   disc: {
     ...StyleSheet.absoluteFill,

@@ -3,4 +3,6 @@ import { Theme } from '../../theme/Theme';
 
 /** For text inputs: no frame of the browser's own, and the cursor in the client's colour. Phones' types don't know these. */
 export const browserInput =
-  Platform.OS === 'web' ? ({ outlineStyle: 'none', caretColor: Theme.uiColors.button } as object) : null;
+  Platform.OS === 'web'
+    ? ({ outlineStyle: 'none', textOverflow: 'ellipsis', caretColor: Theme.uiColors.button } as object)
+    : null;
