@@ -12,7 +12,9 @@ export async function requestLocationPermission(): Promise<boolean> {
     return true;
   } catch (error) {
     const { code, PERMISSION_DENIED } = error as GeolocationPositionError;
-    return code !== PERMISSION_DENIED;
+    if (code === PERMISSION_DENIED) return false;
+    // To look again would take as long again.
+    throw error;
   }
 }
 

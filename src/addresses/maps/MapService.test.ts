@@ -20,7 +20,10 @@ test('polygons are priced for the cart, by the rules that were given last', asyn
     { SumFrom: 500, DeliveryPrice: 150 },
     { SumFrom: 1500, DeliveryPrice: 0 },
   ];
-  const restaurant = restaurantWith({ ID: 'A', PriceRules }, { ID: 'B', terminal: { Active: false } });
+  const restaurant = restaurantWith(
+    { ID: 'A', PriceRules },
+    { ID: 'B', terminal: { IsTemporarilyNonActive: true } },
+  );
   expect(await maps.getPolygonsV2(restaurant, 0)).toBeUndefined();
   expect(console.error).toHaveBeenCalledTimes(1);
 
@@ -36,7 +39,7 @@ test('polygons are priced for the cart, by the rules that were given last', asyn
       isValidForOrder: true,
       priceString: [{ selected: true }, { selected: false }],
     },
-    { districtId: 'B', isActiveNow: true, deliveryPrice: 0, priceString: [] },
+    { districtId: 'B', isActiveNow: false, deliveryPrice: 0, priceString: [] },
   ]);
   expect(await maps.getPolygonsV2(restaurant, 300)).toMatchObject([
     { isValidForOrder: false, deliverySum: 500 },
