@@ -24,7 +24,8 @@ const products = {
 };
 
 function open(...favoriteProducts: string[]) {
-  const navigation = navigationForTest();
+  // Its appearing asks for prices, which nothing here is about.
+  const navigation = { ...navigationForTest(), isFocused: () => false };
   const store = storeWith({ data: { products, favoriteProducts } });
   render(
     <Provider store={store}>
