@@ -6,16 +6,16 @@ import { stripShadow } from '../../ui/screens/NextFixedBottomButton';
 
 interface ChooseButtonProps {
   label?: string;
-  /** Absent while there is nothing to choose. */
-  onPress?: () => void;
+  onPress: () => void;
+  disabled: boolean;
 }
 
 /** Stays below the page, however long its list is. */
-export function ChooseButton({ label = Theme.dictionary.basic.choose, onPress }: ChooseButtonProps) {
+export function ChooseButton({ label = Theme.dictionary.basic.choose, ...button }: ChooseButtonProps) {
   const inset = useSafeAreaInsets().bottom;
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(inset, sizes.padding) }]}>
-      <DefaultButton label={label} onPress={onPress} />
+      <DefaultButton label={label} {...button} />
     </View>
   );
 }

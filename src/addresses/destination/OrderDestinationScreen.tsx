@@ -73,7 +73,8 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
       {isKnown && (
         <ChooseButton
           label={!isDelivery && point.isCurrent ? basic.close : basic.choose}
-          onPress={choice.chosen && confirm}
+          onPress={confirm}
+          disabled={!choice.chosen}
         />
       )}
     </View>

@@ -19,13 +19,21 @@ interface AddressFormPageProps {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
   onClose: () => void;
-  /** Absent while something is missing. */
-  onSave?: () => void;
+  /** Nothing is missing. */
+  canSave: boolean;
+  onSave: () => void;
   children: (place: FieldPlace) => ReactNode;
 }
 
 /** A form in a modal screen: its title with the way out, the fields, and the button that saves them. */
-export function AddressFormPage({ title, titleStyle, onClose, onSave, children }: AddressFormPageProps) {
+export function AddressFormPage({
+  title,
+  titleStyle,
+  onClose,
+  canSave,
+  onSave,
+  children,
+}: AddressFormPageProps) {
   const [avoidHeight, setAvoidHeight] = useState(0);
   const rootRef = useRef<View>(null);
   const { basic } = Theme.dictionary;
@@ -47,7 +55,7 @@ export function AddressFormPage({ title, titleStyle, onClose, onSave, children }
       >
         <View ref={rootRef} collapsable={false} style={styles.content}>
           {children({ rootRef, onFocus: (y = 0) => setAvoidHeight(y) })}
-          <DefaultButton label={basic.save} onPress={onSave} style={styles.save} />
+          <DefaultButton label={basic.save} onPress={onSave} disabled={!canSave} style={styles.save} />
         </View>
       </TextFieldScrollView>
     </SafeAreaView>

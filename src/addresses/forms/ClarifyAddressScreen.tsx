@@ -28,7 +28,8 @@ export function ClarifyAddressScreen({ navigation, route }: ScreenProps<'CLARIFY
       title={words.clarifyAddress}
       titleStyle={Theme.fonts.bigTitle}
       onClose={navigation.goBack}
-      onSave={isChosen && isComplete(details) ? save : undefined}
+      canSave={isChosen && isComplete(details)}
+      onSave={save}
     >
       {(place) => (
         <>

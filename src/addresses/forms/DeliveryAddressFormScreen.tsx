@@ -74,7 +74,8 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
     <AddressFormPage
       title={words.deliveryAddress}
       onClose={navigation.goBack}
-      onSave={isStreetValid && house !== '' && isComplete(details) ? save : undefined}
+      canSave={isStreetValid && house !== '' && isComplete(details)}
+      onSave={save}
     >
       {(place) => (
         <>

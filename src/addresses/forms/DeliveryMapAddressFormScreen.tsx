@@ -36,7 +36,8 @@ export function DeliveryMapAddressFormScreen({ navigation, route }: ScreenProps<
     <AddressFormPage
       title={words.deliveryAddress}
       onClose={navigation.goBack}
-      onSave={house !== '' && isComplete(details) ? save : undefined}
+      canSave={house !== '' && isComplete(details)}
+      onSave={save}
     >
       {(place) => (
         <>
