@@ -5,11 +5,26 @@ import { ru } from '../src/theme/dictionary/ru';
 import { ua } from '../src/theme/dictionary/ua';
 import { enterMenu, expect, test } from './test';
 
-/** What the guest reads of the place on the menu. */
+/** The menu says where the order goes, and asks for it. */
 const showCard = (server: DemoServer) =>
   server.demo.switches.set({ path: '/api/json/appconfig', merge: { config: { useMenuFirst: true } } });
 
-const savedOn = (server: DemoServer, path: string) => server.demo.journal.list(path).length;
+const insistOnChoice = (server: DemoServer) =>
+  server.demo.switches.set({
+    path: '/api/v2/json/restaurant/settings',
+    merge: { AddressSelectOptions: { AddressMustBeSelectedAtEntrance: true } },
+  });
+
+/** What a guest presses and fills in, by its name. */
+const namesOn = (page: Page) => ({
+  button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }),
+  field: (name: string) => page.getByRole('textbox', { name, exact: true }),
+  radio: (name: string | RegExp) => page.getByRole('radio', { name }),
+});
+
+const question = /^Куда доставить/;
+/** Of the header. */
+const wayBack = /назад|back/i;
 
 /** In ms. A sheet that has only just come takes no presses. */
 const SHEET_OPENS = 300;
@@ -70,8 +85,7 @@ for (const { restaurant, words, places, typed, street } of towns) {
   }) => {
     showCard(server);
     const page = await open();
-    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-    const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+    const { button, field, radio } = namesOn(page);
     const { address, auth, basic, input, order } = words;
     await button(restaurant.Name).waitFor();
     await page.waitForTimeout(SHEET_OPENS);
@@ -91,11 +105,11 @@ for (const { restaurant, words, places, typed, street } of towns) {
     await expect(field(address.street)).toBeFocused();
     await page.keyboard.press('Enter');
     await page.keyboard.type('5');
-    await press(page, page.getByRole('radio', { name: input.flatAddress }));
+    await press(page, radio(input.flatAddress));
     await type(page, field(address.apartmentOnly), '12');
     await press(page, button(basic.save));
 
-    const row = page.getByRole('radio', { name: `${street} 5, 12` });
+    const row = radio(`${street} 5, 12`);
     await expect(row).toBeChecked();
     await press(page, button(basic.choose));
     const card = button(new RegExp(`^${street} 5, 12`));
@@ -111,7 +125,7 @@ for (const { restaurant, words, places, typed, street } of towns) {
     await press(page, button(`${basic.alter}: ${street} 5, 12`));
     await type(page, field(address.house), '7');
     await press(page, button(basic.save));
-    await expect(page.getByRole('radio', { name: `${street} 7, 12` })).toBeChecked();
+    await expect(radio(`${street} 7, 12`)).toBeChecked();
     await expect(row).toBeHidden();
 
     await press(page, button(`${basic.delete}: ${street} 7, 12`));
@@ -134,8 +148,7 @@ test('a guest with an account hears of an address that he has, and finds what he
   server.demo.sessions.find(session).guest = guest;
   await page.reload();
 
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  const { button, field, radio } = namesOn(page);
   const save = button('Сохранить');
   const fill = async () => {
     await button('Добавить адрес').click();
@@ -143,12 +156,12 @@ test('a guest with an account hears of an address that he has, and finds what he
     await field('Улица').fill('лип');
     await button('Липовая улица').click();
     await field('Дом').fill('5');
-    await page.getByRole('radio', { name: 'Частный дом' }).click();
+    await radio('Частный дом').click();
     await save.click();
   };
-  await button(/^Куда доставить/).click();
+  await button(question).click();
   await fill();
-  const row = page.getByRole('radio', { name: 'Липовая улица 5' });
+  const row = radio('Липовая улица 5');
   await expect(row).toBeChecked();
   expect(guest.addresses).toHaveLength(1);
 
@@ -158,32 +171,31 @@ test('a guest with an account hears of an address that he has, and finds what he
   await button('Добавить адрес').click();
   await field('Дом').fill('6');
   await save.click();
-  await expect(page.getByRole('radio', { name: 'Липовая улица 6' })).toBeChecked();
+  await expect(radio('Липовая улица 6')).toBeChecked();
 
   server.demo.switches.set({ path: '/api/json/cabinetAddress', method: 'DELETE', times: 1, code: 3 });
-  for (const outcome of ['Не удалось удалить адрес', 'Нет']) {
+  const deleteRow = async () => {
     await button('Удалить: Липовая улица 5').click();
     await button('Удалить').click();
-    if (outcome !== 'Нет') await expect(page.getByText(outcome)).toBeVisible();
-  }
+  };
+  await deleteRow();
+  await expect(page.getByText('Не удалось удалить адрес')).toBeVisible();
+  await deleteRow();
   await expect(row).toBeHidden();
   expect(guest.addresses).toHaveLength(1);
 });
 
 test('who must choose leaves by a choice: a point for pick-up or a hall', async ({ open, server }) => {
   showCard(server);
-  server.demo.switches.set({
-    path: '/api/v2/json/restaurant/settings',
-    merge: { AddressSelectOptions: { AddressMustBeSelectedAtEntrance: true } },
-  });
+  insistOnChoice(server);
   const page = await open();
   await enterMenu(page);
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  const radio = (name: string | RegExp) => page.getByRole('radio', { name });
-  await button(/^Куда доставить/).click();
+  const { button, radio } = namesOn(page);
+  await button(question).click();
   await expect(button('Выбрать')).toBeDisabled();
+  await expect(button(wayBack)).toBeHidden();
   await page.goBack();
-  await expect(button('Назад')).toBeHidden();
+  await expect(button('Выбрать')).toBeVisible();
 
   await radio('Самовывоз').click();
   await radio(/^Лесной проспект, 31/).click();
@@ -200,7 +212,7 @@ test('who must choose leaves by a choice: a point for pick-up or a hall', async 
   await button(/^Речная набережная, 5/).click();
   await expect(radio(/^Речная набережная, 5/)).toBeChecked();
   await button('Закрыть').click();
-  expect(savedOn(server, '/cart/addressChange')).toBe(2);
+  expect(server.demo.journal.list('/cart/addressChange')).toHaveLength(2);
 });
 
 test('without a street list the guest is told so, and may leave without a choice', async ({
@@ -208,23 +220,20 @@ test('without a street list the guest is told so, and may leave without a choice
   server,
 }) => {
   showCard(server);
-  server.demo.switches.set({
-    path: '/api/v2/json/restaurant/settings',
-    merge: { AddressSelectOptions: { AddressMustBeSelectedAtEntrance: true } },
-  });
+  insistOnChoice(server);
   const page = await open();
   await enterMenu(page);
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  await button(/^Куда доставить/).click();
+  const { button, field } = namesOn(page);
+  await button(question).click();
   await button('Добавить адрес').click();
   await chooseCentre(page);
   server.demo.switches.set({ path: '/ajax/streetList', times: 1, status: 500 });
-  const street = page.getByRole('textbox', { name: 'Улица' });
+  const street = field('Улица');
   await street.fill('лип');
   await expect(page.getByText('Не удалось получить ответ от сервера')).toBeVisible();
   await street.fill('липо');
   await expect(button('Липовая улица')).toBeVisible();
   await button('Закрыть').click();
-  await button(/Назад|back/i).click();
-  await expect(button(/^Куда доставить/)).toBeVisible();
+  await button(wayBack).click();
+  await expect(button(question)).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { stripShadow } from '../../ui/screens/NextFixedBottomButton';
@@ -11,17 +11,17 @@ interface ChooseButtonProps {
 }
 
 /** Stays below the page, however long its list is. */
-export function ChooseButton({ label = Theme.dictionary.basic.choose, ...button }: ChooseButtonProps) {
-  const inset = useSafeAreaInsets().bottom;
-  return (
-    <View style={[styles.bar, { paddingBottom: Math.max(inset, sizes.padding) }]}>
-      <DefaultButton label={label} {...button} />
-    </View>
-  );
-}
+export const ChooseButton = ({ label = Theme.dictionary.basic.choose, ...button }: ChooseButtonProps) => (
+  <View style={styles.bar}>
+    <SafeAreaView edges={['bottom']}>
+      <DefaultButton label={label} {...button} style={styles.button} />
+    </SafeAreaView>
+  </View>
+);
 
 const { sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
-  bar: { padding: sizes.padding, backgroundColor: uiColors.card, ...stripShadow },
+  bar: { backgroundColor: uiColors.card, ...stripShadow },
+  button: { margin: sizes.padding },
 });

@@ -89,7 +89,7 @@ export function DestinationAddressList({
     <View style={style}>
       {choice && <OrderTypeSectionTitle />}
       <CardView rootStyle={listStyles.card}>
-        <PressSurface onPress={isSaving ? undefined : add} hitSlop={0} style={styles.add}>
+        <PressSurface onPress={add} disabled={isSaving} hitSlop={0} style={styles.add}>
           {isSaving ? (
             <Loader size="small" style={styles.saving} />
           ) : (

@@ -5,6 +5,7 @@ import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { PressSurface } from '../../ui/buttons/PressSurface';
+import { keyboardDismissMode } from '../../ui/forms/keyboardDismissal';
 import { TextFieldScrollView } from '../../ui/text/TextFieldScrollView';
 import { Icon } from '../../ui/widgets/Icon';
 import { deliveryAddressFormStyles } from './deliveryAddressFormStyles';
@@ -51,7 +52,7 @@ export function AddressFormPage({
       <TextFieldScrollView
         avoidHeight={avoidHeight}
         keyboardShouldPersistTaps="always"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
       >
         <View ref={rootRef} collapsable={false} style={styles.content}>
           {children({ rootRef, onFocus: (y = 0) => setAvoidHeight(y) })}

@@ -18,6 +18,9 @@ import { HouseFields } from './HouseFields';
 import { answerOf, detailsOf, isComplete, isHouse, isTypeAsked } from './placeDetails';
 import { SHORTEST_STREET } from './useStreetSuggestions';
 
+/** Of a private house. */
+const noFlat = { apartment: '', doorway: '', floor: '', intercom: '' };
+
 /** The guest types an address. */
 export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'ADDRESS_FORM_SCREEN'>) {
   const { address, saveForm } = route.params;
@@ -51,7 +54,6 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
     if (isSaved.current) return;
     try {
       if (!city || !district) throw new Error('The restaurant has no such city or district any more');
-      const { type, ...noFlat } = detailsOf();
       saveForm({
         city: { id: city.key, value: city.value },
         cityId: city.key,
@@ -60,7 +62,7 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
         house,
         corpus,
         orderDeliveryType: details.type,
-        ...answerOf(isHouse(details) ? { ...noFlat, type } : details),
+        ...(isHouse(details) ? noFlat : answerOf(details)),
       });
     } catch (error) {
       alert(basic.error, words.savingError);

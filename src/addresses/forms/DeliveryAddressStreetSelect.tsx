@@ -55,7 +55,6 @@ export function DeliveryAddressStreetSelect({
     : mustStillBePicked && address.streetMustBeSelected;
   return (
     <View
-      onFocus={() => setIsInside(true)}
       onBlur={(event) => {
         if (!staysWithin(event)) setIsInside(false);
       }}
@@ -75,7 +74,10 @@ export function DeliveryAddressStreetSelect({
         loading={isLoading}
         onSuggestPress={pick}
         rootRef={place.rootRef}
-        onFocus={place.onFocus}
+        onFocus={(y) => {
+          setIsInside(true);
+          place.onFocus(y);
+        }}
         returnKeyType="next"
         onSubmitEditing={onSubmitEditing}
       />

@@ -1,0 +1,72 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
+import { fakeServer } from '../../core/server/fakeServer';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { alert } from '../../platform/alert';
+import type { AlertButton } from '../../platform/alertButtons';
+import { places } from '../../restaurants/placesForTest';
+import { navigationForTest } from '../../ui/screens/navigationForTest';
+import { Address } from '../Address';
+import { addressInactiveCodes } from '../types';
+import { OrderDestinationScreen } from './OrderDestinationScreen';
+
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+afterEach(() => jest.restoreAllMocks());
+
+const saved = (app_id: string, street: string, fields = {}) =>
+  new Address({ app_id, street, house: '5', isActive: true, ...fields }).toObject();
+
+function open(addressList = [saved('A', 'Липовая'), saved('B', 'Речная')], deliveryAddress = 'A') {
+  const requests = fakeServer({});
+  const store = storeWith({
+    ...places(),
+    clientState: { OrderType: 0 },
+    address: { addressList, deliveryAddress },
+  });
+  const navigation = navigationForTest();
+  const props = { navigation, route: { name: 'OrderDestination' } };
+  render(
+    <Provider store={store}>
+      <OrderDestinationScreen {...(props as unknown as ScreenProps<'OrderDestination'>)} />
+    </Provider>,
+  );
+  return { navigation, requests, store };
+}
+const isTicked = (name: RegExp) => screen.queryByRole('radio', { name, checked: true }) !== null;
+
+test('the tick stays with its address when the list is loaded anew, and follows a choice made elsewhere', () => {
+  const { store } = open();
+  fireEvent.press(screen.getByText('Речная 5'));
+  expect(isTicked(/Речная/)).toBe(true);
+
+  const load = (deliveryAddress: string, ...addressList: ReturnType<typeof saved>[]) =>
+    act(() => {
+      store.dispatch({ type: 'UPDATE_ADDRESS_LIST', payload: addressList });
+      store.dispatch({ type: 'SELECT_DELIVERY_ADDRESS', payload: deliveryAddress });
+    });
+  load('A2', saved('A2', 'Липовая', { server_id: 7 }), saved('B2', 'Речная', { server_id: 8 }));
+  expect(isTicked(/Речная/)).toBe(true);
+  load('C', saved('C', 'Новая'), saved('A2', 'Липовая'), saved('B2', 'Речная'));
+  expect(isTicked(/Новая/)).toBe(true);
+});
+
+test('confirming the address that the order goes to already asks nothing of the server', () => {
+  const { navigation, requests } = open();
+  fireEvent.press(screen.getByText('Выбрать'));
+  expect(navigation.goBack).toHaveBeenCalled();
+  expect(requests).toEqual([]);
+});
+
+test('an address that is not served says why; its deletion there asks no second time', async () => {
+  const inactive = { isActive: false, inactiveCode: addressInactiveCodes.STREET_ID_NOT_FOUND };
+  open([saved('A', 'Липовая', inactive)], '');
+  fireEvent.press(screen.getByText('Липовая 5'));
+  const [, reason, buttons] = jest.mocked(alert).mock.lastCall ?? [];
+  expect(reason).toMatch(/^Улица не найдена/);
+  expect(buttons?.map(({ text }: AlertButton) => text)).toEqual(['Удалить', 'Изменить', 'Отмена']);
+  await act(async () => buttons?.[0]?.onPress?.());
+  expect(await screen.findByText('Нет сохраненных адресов')).toBeTruthy();
+  expect(alert).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,203 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { FunctionComponent } from 'react';
+import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
+import { Injector } from '../../core/Injector';
+import { Failing, fakeServer } from '../../core/server/fakeServer';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { Address } from '../Address';
+import { DeliveryAddressType } from '../types';
+import { ClarifyAddressScreen } from './ClarifyAddressScreen';
+import { DeliveryAddressFormScreen } from './DeliveryAddressFormScreen';
+import { DeliveryMapAddressFormScreen } from './DeliveryMapAddressFormScreen';
+
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+
+const { Flat, House, Org } = DeliveryAddressType;
+
+beforeAll(async () => {
+  const settings = new ZelvosettingsService();
+  await settings.setSettings({
+    OrderDeliveryTypeEnable: true,
+    OrderDeliveryTypeShowFlat: true,
+    OrderDeliveryTypeShowHouse: true,
+    OrderDeliveryTypeShowOrg: true,
+  });
+  Injector.getInstance().inject(ViewSettingsService, settings);
+});
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const district = (ID: string, CityID: string) => ({
+  ID,
+  Title: `Район ${ID}`,
+  CityID,
+  Active: true,
+  Departments: [],
+});
+const city = (id: string, ...districts: string[]) => ({
+  id,
+  title: `Город ${id}`,
+  districts: districts.map((one) => district(one, id)),
+});
+const citiesInfo = { C1: city('C1', 'D1', 'D2'), C2: city('C2', 'D3', 'D4') };
+
+function show(Screen: unknown, params: object, settings = {}) {
+  const navigation = { goBack: jest.fn() };
+  const Form = Screen as FunctionComponent<Record<string, unknown>>;
+  render(
+    <Provider store={storeWith({ restaurants: { citiesInfo, settings } as never })}>
+      <Form navigation={navigation} route={{ params }} />
+    </Provider>,
+  );
+  return navigation;
+}
+const press = (name: string | RegExp) => fireEvent.press(screen.getByText(name));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const canSave = () => !screen.getByRole('button', { name: 'Сохранить' }).props.accessibilityState?.disabled;
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+const details = { apartment: '12', doorway: '3', floor: '4', intercom: '12К' };
+const none = { apartment: '', doorway: '', floor: '', intercom: '' };
+const home = (fields = {}) =>
+  new Address({
+    cityId: 'C1',
+    districtId: 'D1',
+    street: 'Липовая',
+    house: '5',
+    ...details,
+    ...fields,
+  }).toObject();
+
+const typed = { screen: DeliveryAddressFormScreen, answer: 'saveForm', address: home };
+const onMap = {
+  screen: DeliveryMapAddressFormScreen,
+  answer: 'saveForm',
+  address: (fields = {}) => ({
+    street: 'Липовая',
+    house: '5',
+    corpus: '',
+    office: '',
+    ...details,
+    ...fields,
+  }),
+};
+
+test.each([
+  ['a typed address forgets the flat', typed, Flat, 'Частный дом', none],
+  ['an address on the map keeps it', onMap, Flat, 'Частный дом', details],
+  ['a typed office stays', typed, Org, 'Организация', details],
+  ['an office has a number of its own', typed, Flat, 'Организация', { ...details, apartment: '' }],
+])('%s', (_case, form, orderDeliveryType, kind, expected) => {
+  const saveForm = jest.fn();
+  const navigation = show(form.screen, { saveForm, address: form.address({ orderDeliveryType }) });
+  press(kind);
+  press('Сохранить');
+  expect(saveForm).toHaveBeenCalledWith(expect.objectContaining({ house: '5', ...expected }));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('the kind of an address is asked for alone; a private house needs no more', () => {
+  const onSave = jest.fn();
+  show(ClarifyAddressScreen, { address: 'Липовая 5', ...details, apartment: '', onSave });
+  expect(canSave()).toBe(false);
+  press('Квартирный дом');
+  expect(canSave()).toBe(false);
+  type('Квартира', '7');
+  expect(canSave()).toBe(true);
+  press('Частный дом');
+  press('Сохранить');
+  expect(onSave).toHaveBeenCalledWith({ orderDeliveryType: House });
+});
+
+test('what cannot be saved stays in the form', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  fakeServer({});
+  const saveForm = jest.fn(() => {
+    throw new Error('no such district');
+  });
+  const navigation = show(DeliveryAddressFormScreen, {
+    saveForm,
+    address: home({ orderDeliveryType: House }),
+  });
+  press('Сохранить');
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('Дом').props.value).toBe('5');
+});
+
+describe('a street of the server', () => {
+  const STREETS = '/ajax/streetList';
+  const LoadStreets = { LoadStreets: true };
+  const street = (value: string) => [{ value, data: value }];
+  const open = () => {
+    show(
+      DeliveryAddressFormScreen,
+      { saveForm: jest.fn(), address: home({ orderDeliveryType: House }) },
+      LoadStreets,
+    );
+    fireEvent(screen.getByLabelText('Улица'), 'focus');
+  };
+
+  test('is saved only as it was picked, and in its own city', async () => {
+    const requests = fakeServer({ [STREETS]: [...street('Липовая'), null, { value: 5 }] });
+    open();
+    expect(canSave()).toBe(true);
+    type('Улица', 'Ли');
+    await pass(1000);
+    expect(requests).toHaveLength(0);
+    type('Улица', 'Лип');
+    expect(canSave()).toBe(false);
+    await pass(500);
+    expect(requests).toHaveLength(1);
+    press('Липовая');
+    expect(canSave()).toBe(true);
+
+    fireEvent.press(screen.getByLabelText('Выберите город: Город C1'));
+    press('Город C2');
+    expect(canSave()).toBe(false);
+    expect(screen.queryByText('Район D1')).toBeNull();
+    expect(screen.getByLabelText('Улица').props.value).toBe('Липовая');
+  });
+
+  test('comes for the latest text, however late the others are', async () => {
+    const answers: ((streets: unknown) => void)[] = [];
+    const answer = () =>
+      new Promise((resolve) => {
+        answers.push((streets) => resolve(new Response(JSON.stringify({ answer: streets }))));
+      });
+    fakeServer({ [STREETS]: answer });
+    open();
+    for (const text of ['Липо', 'Лесн']) {
+      type('Улица', text);
+      await pass(500);
+    }
+    answers[1]?.(street('Лесная'));
+    answers[0]?.(street('Липовая'));
+    await pass(0);
+    expect(screen.getByText('Лесная')).toBeTruthy();
+    expect(screen.queryByText('Липовая')).toBeNull();
+  });
+
+  test.each([
+    ['a failure', new Failing(500), 500],
+    ['nonsense', 'streets', 500],
+    ['no answer', () => new Promise(() => undefined), 15_500],
+  ])('%s is told, and the next letter asks again', async (_case, answer, time) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const answers: Record<string, unknown> = { [STREETS]: answer };
+    fakeServer(answers);
+    open();
+    type('Улица', 'Лип');
+    await pass(time);
+    expect(screen.getByText('Не удалось получить ответ от сервера')).toBeTruthy();
+
+    answers[STREETS] = street('Липовая');
+    type('Улица', 'Липо');
+    await pass(500);
+    expect(screen.getByText('Липовая')).toBeTruthy();
+    expect(screen.queryByText('Не удалось получить ответ от сервера')).toBeNull();
+  });
+});
