@@ -185,7 +185,8 @@ export interface ClientState {
   DelayTimeSec?: number;
   ServiceFee?: OptionalService;
   PriorityService?: OptionalService;
-  DeliveryPaymentInfo?: { ModifiedDeliveryCost: number; ModifiedMinSum: number };
+  /** `DeliveryCost` is the price before offers lowered it. */
+  DeliveryPaymentInfo?: { DeliveryCost?: number; ModifiedDeliveryCost: number; ModifiedMinSum: number };
   UserOrderedCallback?: boolean;
 }
 

@@ -4,10 +4,12 @@ import { Theme } from '../theme/Theme';
 import { getEmailInput, getPhoneInput } from '../ui/forms/contactFields';
 import type { Form } from '../ui/forms/FormField';
 
-interface OrderForm {
+/** What the restaurant is told about the guest. The phone lacks its country code. */
+export interface OrderForm {
   phone: string;
   name: string;
-  email: string;
+  /** Missing where the restaurant doesn't ask for it. */
+  email?: string;
   comment: string;
 }
 

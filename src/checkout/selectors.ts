@@ -3,6 +3,7 @@ import type { OrderAnalyticsData } from '../core/reporting/types';
 import { orderTypes } from '../store/enums';
 import { restaurantSettingsSelector } from '../store/selectors';
 import type { RootState } from '../store/types';
+import type { OrderState } from './types';
 
 /** Shown once by the order screen. */
 export const averageDelayMessageSelector = (state: RootState): string => state.order.averageDelayMessage;
@@ -15,6 +16,16 @@ export const callbackStateChangingSelector = (state: RootState): boolean => stat
 
 /** The points that the order will earn; null while they aren't known. */
 export const orderPointsAccrualSelector = (state: RootState): number | null => state.order.orderPointsAccrual;
+
+/** Wishes of the payment screen that go into the comment, by their names; null once switched off again. */
+export const commentModifiersSelector = (state: RootState): OrderState['commentModifiers'] =>
+  state.order.commentModifiers;
+
+/** An order is on its way to the server. */
+export const orderLoadingSelector = (state: RootState): boolean => state.order.orderLoading;
+
+/** What the guest has typed about himself and the server hasn't taken. */
+export const unsentFormSelector = (state: RootState): OrderState['unsentForm'] => state.order.unsentForm;
 
 export const lastOrderInfoSelector = (state: RootState): OrderAnalyticsData | undefined =>
   state.order.lastOrderInfo;

@@ -52,4 +52,5 @@ export function showOverlay(componentFunc: SheetDrawing, params?: object): void 
   navigate(RouteNames.OVERLAY, { ...params, componentFunc });
 }
 
-export const showOnlinePayment = (): void => navigate(RouteNames.ONLINE_PAYMENT);
+export const showOnlinePayment = (payment: RouteParams['OnlinePayment']): void =>
+  navigate(RouteNames.ONLINE_PAYMENT, payment);

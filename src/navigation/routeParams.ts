@@ -19,9 +19,8 @@ interface GroupParams {
 interface PageParams {
   link: string;
   headerTitle?: string;
-  hideCloseButton?: boolean;
+  /** The page is given the application's colours. */
   appColors?: boolean;
-  withoutLoading?: boolean;
 }
 
 /** Draws a sheet from everything that it was opened with. `navigation` belongs to the sheet: going back on it closes the sheet. */
@@ -63,9 +62,9 @@ export interface ScreenParams {
   OrderDestination: { mustBeSelected?: boolean } | undefined;
 
   OrderTimeSelectScreen: { forceUpdate?: boolean } | undefined;
-  OnlinePayment: { link: string; isOnlinePayment: boolean; orderId: string } | undefined;
+  OnlinePayment: { link: string; isOnlinePayment: boolean; orderId: string };
   SBP_PAYMENT_SCREEN: { link: string; qr: boolean; orderId: string };
-  PsbOrderPaymentProcessingScreen: { paymentForm: string; isOnlinePayment: boolean };
+  PsbOrderPaymentProcessingScreen: { paymentForm: string; isOnlinePayment: boolean; orderId: string };
   OrderComplete: { orderId: string };
   OrderDetailsScreen: { orderId: string };
   OrderHistoryDetail: { headerTitle: string };

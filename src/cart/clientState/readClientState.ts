@@ -51,6 +51,7 @@ export const readClientState = (sent: UnknownRecord): ClientState => ({
   ServiceFee: optional(sent.ServiceFee, readService),
   PriorityService: optional(sent.PriorityService, readService),
   DeliveryPaymentInfo: optional(sent.DeliveryPaymentInfo, (info) => ({
+    DeliveryCost: number(info.DeliveryCost),
     ModifiedDeliveryCost: number(info.ModifiedDeliveryCost) ?? 0,
     ModifiedMinSum: number(info.ModifiedMinSum) ?? 0,
   })),

@@ -18,6 +18,8 @@ import { fetchGifts } from '../gifts/thunks';
 import { checkMultipleGiftsState } from '../multipleGifts/thunks';
 import type { ClientState } from '../types';
 import { readClientState } from './readClientState';
+import { readings } from './readings';
+import { clientStateSelector } from './selectors';
 
 /** In ms, so that the guest sees the switch move before the server is busy with it. */
 const ORDER_TYPE_DELAY = 150;
@@ -25,57 +27,71 @@ const ORDER_TYPE_DELAY = 150;
 /** For the whole run: a server that keeps answering oddly isn't asked for ever. */
 const MOST_ORDER_TYPE_REPEATS = 10;
 
-/** Readings of this run, in the order in which they began. */
-let readings = 0;
-let lastGoodReading = 0;
-
 let isPostingOrderType = false;
 let orderTypeRepeats = 0;
 
 /**
  * Reads the cart and the order as the server holds them, then all that depends on them.
- * Requests may overlap: the last answer to arrive is the one that stays.
+ * Requests may overlap: an answer that was asked for before the one in the store is dropped.
  * @param response the server's answer, when it is there already
- * @param onFetched runs once the new state is in the store; not after a failure
+ * @param onFetched runs once the store holds this state or a newer one; not after a failure
  * @param terms given by the first reading of a restaurant: they choose an order type where the server has none
  */
 export const fetchClientState =
   (response?: ServerResult, onFetched?: (state: ClientState) => void, terms?: DeliveryAndPay): AppThunk =>
+  async (dispatch) => {
+    const failure = await dispatch(updateClientState(response, onFetched, terms));
+    if (failure) showErrorMessage(failure, 3000);
+  };
+
+/** The same for those who tell the guest themselves when it fails. Gives the words for the failure. */
+export const updateClientState =
+  (
+    response?: ServerResult,
+    onFetched?: (state: ClientState) => void,
+    terms?: DeliveryAndPay,
+  ): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const { isOvertaken } = beginWork(dispatch, getState);
     dispatch({ type: 'FETCH_CLIENT_STATE_START' });
-    readings += 1;
-    const reading = readings;
+    readings.begun += 1;
+    const reading = readings.begun;
     let state: ClientState;
     try {
       state = stateOf(response ?? (await getClientState()));
-      if (isOvertaken()) return;
-      lastGoodReading = Math.max(lastGoodReading, reading);
     } catch (error) {
       // The guest has a newer cart before him by now.
-      if (isOvertaken() || reading < lastGoodReading) return;
+      if (isOvertaken() || reading < readings.stored) return undefined;
       const message = failureText(error);
-      showErrorMessage(message, 3000);
       dispatch({ type: 'FETCH_CLIENT_STATE_ERROR', payload: message });
-      return;
+      return message;
     }
+    if (isOvertaken()) return undefined;
+    const isNewest = reading > readings.stored;
+    if (isNewest) readings.stored = reading;
+    else state = clientStateSelector(getState());
 
     const offered = terms && offeredOrderType(terms);
     if (state.OrderType === undefined && offered !== undefined) {
       // Ends in another reading, which brings the state with the type.
       await dispatch(changeOrderType(offered));
-      return;
+      return undefined;
     }
 
-    dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: state });
+    if (isNewest) dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: state });
     onFetched?.(state);
-    dispatch(checkMultipleGiftsState());
-    dispatch(updateUserPartialPointsInfo());
-    dispatch(fetchGifts());
-    dispatch(updateDeliveryPrice());
-    dispatch(updateBdayPresents());
-    dispatch(fetchAdditionalProducts());
+    if (isNewest) dispatch(updateDependents());
+    return undefined;
   };
+
+const updateDependents = (): AppThunk<void> => (dispatch) => {
+  dispatch(checkMultipleGiftsState());
+  dispatch(updateUserPartialPointsInfo());
+  dispatch(fetchGifts());
+  dispatch(updateDeliveryPrice());
+  dispatch(updateBdayPresents());
+  dispatch(fetchAdditionalProducts());
+};
 
 /** Shows the new type at once and tells the server a moment later. Ignored while an earlier change is on its way. */
 export const changeOrderType =

@@ -1,13 +1,34 @@
+import { createSelector } from 'reselect';
 import { clientStateSelector } from '../../cart/clientState/selectors';
+import { cartTotalPriceWithDiscountSelector } from '../../cart/selectors';
 import type { ClientState, StateOrderData } from '../../cart/types';
 import type { RootState } from '../../store/types';
+import { getPhoneString } from '../../theme/phone';
+import { Theme } from '../../theme/Theme';
+import type { OrderForm } from '../orderForm';
 
-/** The order form as the server holds it. */
+/** The order form as the server holds it, and what it offers for the order. */
 
 const noData: StateOrderData = {};
 
 export const clientStateOrderDataSelector = (state: RootState): StateOrderData =>
   clientStateSelector(state).StateOrderData ?? noData;
+
+/** What the guest's form opens with, and shows when it is closed. */
+export const clientStateOrderFormSelector = createSelector(
+  [clientStateOrderDataSelector, () => Theme.dictionary],
+  ({ Name = '', Phone = '', Email = '', Comment = '' }): Required<OrderForm> => ({
+    name: Name,
+    phone: Phone.length > 1 ? getPhoneString(Phone.slice(1)) : Phone,
+    email: Email,
+    comment: Comment,
+  }),
+);
+
+export const personsCountSelector = (state: RootState): number | undefined =>
+  clientStateOrderDataSelector(state).PersonCount;
+
+// When
 
 /** The order is wanted as soon as possible. */
 export const isClientStateASAPSelector = (state: RootState): boolean =>
@@ -17,6 +38,8 @@ export const isClientStateASAPSelector = (state: RootState): boolean =>
 export const clientStateDeliveryTimeSelector = (state: RootState): number | undefined =>
   clientStateOrderDataSelector(state).DeliveryTime;
 
+// How it is paid
+
 /** In the server's numbers. */
 export const clientStatePaymentTypeSelector = (state: RootState): StateOrderData['PaymentType'] =>
   clientStateOrderDataSelector(state).PaymentType;
@@ -25,8 +48,34 @@ export const clientStateAvailablePaymentTypesSelector = (
   state: RootState,
 ): ClientState['AvailablePaymentTypes'] => clientStateSelector(state).AvailablePaymentTypes;
 
+/** The note that the guest wants change from. */
+export const paymentCashChangeSelector = (state: RootState): string =>
+  clientStateOrderDataSelector(state).Change ?? '';
+
+export const clientStateServiceFeeActiveSelector = (state: RootState): boolean =>
+  clientStateSelector(state).ServiceFee?.Active ?? false;
+
 export const clientStateServiceFeeCostSelector = (state: RootState): number =>
   clientStateSelector(state).ServiceFee?.Cost ?? 0;
 
+/** The guest pays to be served first. */
+export const clientStatePriorityServiceActiveSelector = (state: RootState): boolean =>
+  clientStateSelector(state).PriorityService?.Active ?? false;
+
 export const clientStatePriorityServiceCostSelector = (state: RootState): number =>
   clientStateSelector(state).PriorityService?.Cost ?? 0;
+
+// What delivery costs
+
+export const clientStateDeliveryPaymentInfoSelector = (
+  state: RootState,
+): ClientState['DeliveryPaymentInfo'] => clientStateSelector(state).DeliveryPaymentInfo;
+
+export const clientStateMinOrderSumSelector = (state: RootState): number | undefined =>
+  clientStateDeliveryPaymentInfoSelector(state)?.ModifiedMinSum;
+
+/** The cart is large enough to be delivered. */
+export function clientStateIsDeliveryMinSumAvailableSelector(state: RootState): boolean {
+  const total = cartTotalPriceWithDiscountSelector(state);
+  return total !== undefined && total >= (clientStateMinOrderSumSelector(state) ?? 0);
+}

@@ -1,0 +1,6 @@
+/** Readings of the client state in this run, counted as they begin: their answers may come in another order. */
+export const readings = {
+  begun: 0,
+  /** The one that the store holds. */
+  stored: 0,
+};

@@ -1,0 +1,58 @@
+import { text } from '../../core/outsideData';
+import type { AppAction, AppThunk } from '../../store/types';
+import type { FormValues } from '../../ui/forms/FormField';
+import type { OrderForm } from '../orderForm';
+import { ChequeType } from './types';
+
+/** What the guest says of his order. The server is told, and screens show it once the server has it. */
+export type OrderDataAction =
+  | { type: 'ORDER_FORM_CHANGED'; payload: OrderForm }
+  | { type: 'PERSON_COUNT_CHANGE' | 'PAYMENT_CHANGE' | 'UPDATE_CHEQUE_RECEIVE_METHOD'; payload: number }
+  | { type: 'CHANGE_CHANGE' | 'UPDATE_CLIENT_DATA_ERROR'; payload: string }
+  | { type: 'KEEP_UNSENT_ORDER_FORM'; payload?: OrderForm };
+
+/**
+ * The guest has filled in `getOrderForm`. Ends with the server's answer: when it hasn't taken the form,
+ * `unsentFormSelector` gives what he typed.
+ */
+export const onOrderFormChange =
+  (values: FormValues): AppThunk =>
+  (dispatch) => {
+    const { phone, name, email, comment } = values;
+    const payload: OrderForm = {
+      phone: text(phone),
+      name: text(name),
+      ...('email' in values && { email: text(email) }),
+      comment: text(comment),
+    };
+    return dispatch({ type: 'ORDER_FORM_CHANGED', payload });
+  };
+
+export const onPersonsChange = (payload: number): AppAction => ({ type: 'PERSON_COUNT_CHANGE', payload });
+
+/** @param payload the note that the guest pays with, in digits */
+export const onChangeChange = (payload: string): AppAction => ({ type: 'CHANGE_CHANGE', payload });
+
+/** @param payload in the server's numbers, `globals.paymentTypes` */
+export const onPaymentChange = (payload: number): AppAction => ({ type: 'PAYMENT_CHANGE', payload });
+
+/** @param method a `ChequeType`. The default isn't one that can be chosen: nothing happens. */
+export const changeChequeReceiveMethod =
+  (method: number): AppThunk =>
+  async (dispatch) => {
+    if (method > ChequeType.default) {
+      await dispatch({ type: 'UPDATE_CHEQUE_RECEIVE_METHOD', payload: method });
+    }
+  };
+
+/** @param payload an e-mail address, or a phone number with its country code */
+export const onReceiptRecipientChanged = (payload: string): AppAction => ({
+  type: 'CHANGE_RECEIPT_RECIPIENT',
+  payload,
+});
+
+declare module '../../store/types' {
+  interface FeatureActions {
+    orderData: OrderDataAction;
+  }
+}
