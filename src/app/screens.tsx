@@ -94,6 +94,9 @@ const overlay: ScreenEntry<'Overlay'> = {
   options: { presentation: 'transparentModal', animation: 'fade' },
 };
 
+/** Pages of the restaurant's site. */
+const WebViewScreen = later(() => import('../checkout/web/WebViewScreen'), 'WebViewScreen');
+
 /** Until the guest enters. */
 export const startScreens: ScreenTable = {
   Initial: { component: AuthScreen },
@@ -224,7 +227,7 @@ export const screens: ScreenTable = {
     component: PlainScreen,
     options: ({ route }) => ({ ...wholeScreen, gestureEnabled: hasWayBack(route) }),
   },
-  webview: { component: PlainScreen, options: overContent() },
+  webview: { component: WebViewScreen, options: overContent() },
   SIMPLE_WEB_VIEW: { component: PlainScreen, options: ownTitle() },
   Form: {
     component: later(() => import('../ui/forms/FormScreen'), 'FormScreen'),
@@ -249,7 +252,7 @@ export const authScreens: ScreenTable = {
   Password: { component: PlainScreen },
   Code: { component: PlainScreen, options: clearHeader },
   authWebview: {
-    component: PlainScreen,
+    component: WebViewScreen,
     options: ownTitle({ headerTransparent: true, headerBackTitle: '', gestureEnabled: true }),
   },
 };
@@ -292,13 +295,16 @@ export const homeScreens: ScreenTable = {
     component: PlainScreen,
     options: titled(({ otherTabScreen }) => otherTabScreen.feedback[0]),
   },
-  Privacy: { component: PlainScreen, options: legalPage(({ otherTabScreen }) => otherTabScreen.privacy[0]) },
+  Privacy: {
+    component: WebViewScreen,
+    options: legalPage(({ otherTabScreen }) => otherTabScreen.privacy[0]),
+  },
   PaymentInfo: {
-    component: PlainScreen,
+    component: WebViewScreen,
     options: legalPage(({ otherTabScreen }) => otherTabScreen.rules[0]),
   },
   DataPolicyScreen: {
-    component: PlainScreen,
+    component: WebViewScreen,
     options: legalPage(({ otherTabScreen }) => otherTabScreen.dataPolicy),
   },
 };
