@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { FunctionComponent } from 'react';
 import { AuthScreen } from '../auth/AuthScreen';
 import { AppConfigService } from '../core/AppConfigService';
+import { HomeScreen } from '../home/HomeScreen';
 import { CategoryScreen } from '../menu/category/CategoryScreen';
 import { GroupsScreen } from '../menu/groups/GroupsScreen';
 import { GroupsScreenToolbarIcons } from '../menu/toolbar/GroupsScreenToolbarIcons';
@@ -266,7 +267,7 @@ const legalPage = (title: (texts: Texts) => string | undefined) => () => ({
 /** The home tab: the start page and the pages that it leads to. */
 export const homeScreens: ScreenTable = {
   home: {
-    component: PlainScreen,
+    component: HomeScreen,
     options: ({ navigation }) => ({
       title: Theme.dictionary.navBottom.main,
       // The first tab's header names the restaurant.
@@ -287,7 +288,7 @@ export const homeScreens: ScreenTable = {
     options: titled(({ otherTabScreen }) => otherTabScreen.restaurants[0]),
   },
   DeliveryMap: {
-    component: PlainScreen,
+    component: later(() => import('../addresses/delivery/DeliveryMapScreen'), 'DeliveryMapScreen'),
     options: titled(({ otherTabScreen }) => otherTabScreen.delivery[0]),
   },
   Reviews: { component: PlainScreen, options: titled(({ otherTabScreen }) => otherTabScreen.reviews[0]) },

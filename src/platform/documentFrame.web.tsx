@@ -13,6 +13,7 @@ type Report =
   | { kind: 'load' }
   | { kind: 'leave' }
   | { kind: 'touch' }
+  | { kind: 'escape' }
   | { kind: 'message'; text: string }
   | { kind: 'alert'; text: string }
   | ({ kind: 'go' } & Destination);
@@ -60,6 +61,7 @@ export function DocumentFrame({
       hangUp();
     } else if (report.kind === 'message') props.onMessage?.({ url: baseUrl, data: report.text });
     else if (report.kind === 'touch') props.onTouchStart?.();
+    else if (report.kind === 'escape') pressEscape();
     else if (report.kind === 'alert') showPageDialog(baseUrl, report.text);
     else props.onLeave(report);
   });
@@ -101,6 +103,11 @@ function writeInto(page: Document | null | undefined, text: string): void {
   page?.open();
   page?.write(text);
   page?.close();
+}
+
+/** The page around a frame hears none of its keys, and Escape would lead nowhere from there. */
+function pressEscape(): void {
+  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true }));
 }
 
 let isDialogOpen = false;
@@ -159,6 +166,7 @@ const joinApplication = `function ({ key, url, delay }) {
   window.alert = (text) => tell({ kind: 'alert', text: String(text) });
   window.addEventListener('load', () => tell({ kind: 'load' }));
   window.addEventListener('pointerdown', () => tell({ kind: 'touch' }), true);
+  window.addEventListener('keyup', ({ key }) => key === 'Escape' && tell({ kind: 'escape' }));
 
   const storage = () => {
     const kept = new Map();

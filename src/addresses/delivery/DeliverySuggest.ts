@@ -23,7 +23,7 @@ export class DeliverySuggest {
 
   getTitle = () => this.fields.name;
   getDescription = () => this.fields.description;
-  getFullTitle = () => `${this.fields.name}, ${this.fields.description}`;
+  getFullTitle = () => [this.fields.name, this.fields.description].filter(Boolean).join(', ');
   getCoords = () => this.fields.point;
   isHasHouse = () => this.fields.properties?.kind === 'house';
   isLocation = () => this.fields.isLocation;

@@ -86,6 +86,7 @@ export const ruPlaces = {
     notOnTheMapPrompt: 'Установите маркер на вашем доме и укажите его номер вручную',
     specifyManually: 'Указать вручную',
     deliveryZones: 'Зоны доставки',
+    allZones: 'Показать все зоны',
     outOfDeliveryZone: 'Вне зоны доставки',
     findZoneDescription: 'Укажите адрес, чтобы узнать условия доставки',
     kmlLoadError: 'Произошла ошибка при загрузке карт',

@@ -89,6 +89,7 @@ export const uaPlaces: Texts<typeof ruPlaces> = {
     notOnTheMapPrompt: 'Поставте позначку на своєму будинку та вкажіть його номер вручну',
     specifyManually: 'Вказати вручну',
     deliveryZones: 'Зони доставки',
+    allZones: 'Показати всі зони',
     outOfDeliveryZone: 'Поза зоною доставки',
     findZoneDescription: 'Вкажіть адресу, щоб дізнатися умови доставки',
     kmlLoadError: 'Під час завантаження карт сталася помилка',
