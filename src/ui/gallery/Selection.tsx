@@ -4,6 +4,7 @@ import { Theme } from '../../theme/Theme';
 import { CardView } from '../widgets/CardView';
 import { Checkbox } from '../widgets/Checkbox';
 import { CountButton } from '../widgets/CountButton';
+import { NumberSlider } from '../widgets/NumberSlider';
 import { SelectInput } from '../widgets/SelectInput';
 import { SliderSelect } from '../widgets/SliderSelect';
 import { Group } from './Group';
@@ -41,6 +42,7 @@ export function Selection() {
   const [callback, setCallback] = useState<boolean | undefined | null>(null);
   const [checked, setChecked] = useState(true);
   const [count, setCount] = useState(2);
+  const [points, setPoints] = useState(100);
   const [payment, setPayment] = useState<number>();
   const [hall, setHall] = useState(0);
   const [option, setOption] = useState('a');
@@ -66,6 +68,8 @@ export function Selection() {
         <CountButton changeable loading count={count} onDebounce={setCount} />
         <CountButton count={count} onDebounce={setCount} />
       </View>
+      <NumberSlider name="Баллы" value={points} max={250} onChange={setPoints} />
+      <NumberSlider name="Недоступно" disabled value={100} max={250} onChange={setPoints} />
       <CardView>
         <SelectInput
           title="Способ оплаты"
