@@ -69,7 +69,7 @@ export function DeliveryAddressStreetSelect({
         maxLength={50}
         disabled={!district}
         readOnly={readOnly}
-        focusPlaceholder="Введите название улицы"
+        focusPlaceholder={address.streetPlaceholder}
         suggests={streets}
         loading={isLoading}
         onSuggestPress={pick}

@@ -11,7 +11,7 @@ export type MapsAction =
   | { type: 'CHANGE_MAP_ZOOM'; payload: number }
   | { type: 'GET_VALID_API_KEY_SUCCESS'; payload: string }
   /** With words for the guest, unless the service has refused all keys. */
-  | { type: 'GET_VALID_API_KEY_ERROR'; payload?: string }
+  | { type: 'GET_VALID_API_KEY_ERROR'; payload: string }
   | {
       type:
         | 'GET_VALID_API_KEY_START'

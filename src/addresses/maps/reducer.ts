@@ -17,9 +17,6 @@ const initialState: MapsState = {
   ignoreMapsForOrder: false,
 };
 
-/** Stands in every language. */
-const KEY_ERROR = 'Произошла ошибка при подключении к Яндекс.Картам. Сообщите о проблеме оператору';
-
 export function mapsReducer(state = initialState, action: AppAction): MapsState {
   switch (action.type) {
     case 'MAPS_ADDRESS_CHANGE':
@@ -61,7 +58,7 @@ export function mapsReducer(state = initialState, action: AppAction): MapsState 
     case 'GET_VALID_API_KEY_SUCCESS':
       return { ...state, apiKey: action.payload, apiKeyError: null };
     case 'GET_VALID_API_KEY_ERROR':
-      return { ...state, apiKey: null, apiKeyError: action.payload ?? KEY_ERROR };
+      return { ...state, apiKey: null, apiKeyError: action.payload };
     case 'RESET_MAPS_API_KEY_ERROR':
       return { ...state, apiKey: null, apiKeyError: null };
     case 'DISABLE_MAPS_FOR_ORDER':

@@ -23,7 +23,11 @@ export const getValidApiKey = (): AppThunk<Promise<void>> => async (dispatch) =>
   const check = latestCheck;
   const finish = (key: string | null | undefined) => {
     if (check !== latestCheck) return;
-    dispatch(key ? { type: 'GET_VALID_API_KEY_SUCCESS', payload: key } : { type: 'GET_VALID_API_KEY_ERROR' });
+    dispatch(
+      key
+        ? { type: 'GET_VALID_API_KEY_SUCCESS', payload: key }
+        : { type: 'GET_VALID_API_KEY_ERROR', payload: Theme.dictionary.yandexMaps.keyError },
+    );
   };
   dispatch({ type: 'GET_VALID_API_KEY_START' });
   try {

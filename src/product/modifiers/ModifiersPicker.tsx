@@ -54,15 +54,10 @@ export function ModifiersPicker({
         <View style={styles.title}>
           <Icon type="Entypo" name="plus" size={16} color={fonts.caption.color} />
           <Text role="heading" aria-level={2} style={styles.titleText}>
-            Дополнительные ингредиенты
+            {Theme.dictionary.product.additionalIngredients}
           </Text>
         </View>
-        {totalMin > 0 && (
-          <WarningMessage
-            message={`Необходимо выбрать ингредиентов - ${totalMin}`}
-            success={total >= totalMin}
-          />
-        )}
+        {totalMin > 0 && <WarningMessage message={atLeast(totalMin)} success={total >= totalMin} />}
       </View>
       {list.map((category) => {
         const { id, max, min } = category;
@@ -84,8 +79,11 @@ export function ModifiersPicker({
   );
 }
 
+const atLeast = (min: number): string =>
+  Theme.dictionary.warnings.minIngredients[1].replace('<MIN>', () => String(min));
+
 const minimumText = (min: number): string =>
-  min === 1 ? 'Необходимо выбрать минимум 1 ингредиент' : `Необходимо выбрать ингредиентов - ${min}`;
+  min === 1 ? Theme.dictionary.warnings.minIngredients[0] : atLeast(min);
 
 const { fonts, sizes } = Theme;
 

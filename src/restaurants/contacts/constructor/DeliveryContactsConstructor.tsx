@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { useAppSelector } from '../../../store/hooks';
 import { restaurantIdSelector } from '../../../store/selectors';
+import { Theme } from '../../../theme/Theme';
 import { deliveryContactsStyle as styles } from './deliveryContactsStyle';
 import { DELIVERY_CONTACTS_TYPES, type DeliveryContactsElement, deliveryContactsElements } from './elements';
 import {
@@ -14,7 +15,7 @@ import {
 /** A page that a restaurant lays out in its configuration. Its mistakes show on it, for whoever writes it. */
 export function DeliveryContactsConstructor({ settings }: { settings: unknown }) {
   const elements = deliveryContactsElements(settings, useAppSelector(restaurantIdSelector));
-  if (!elements) return <Text style={styles.pageError}>Ошибка в настройках конструкторов</Text>;
+  if (!elements) return <Text style={styles.pageError}>{Theme.dictionary.warnings.contactsPageError}</Text>;
   return (
     <View style={styles.page}>
       {elements.map((element, index) => (

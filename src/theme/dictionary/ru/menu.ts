@@ -38,6 +38,7 @@ export const ruMenu = {
     sumCombo: 'Сумма в комбо',
   },
   product: {
+    additionalIngredients: 'Дополнительные ингредиенты',
     addToCartFor: 'В корзину за <PRICE>',
     ingredients: 'Состав',
     ingredientsUnknown: 'Состав не указан',

@@ -15,6 +15,7 @@ export const ruPlaces = {
     areaShort: 'р-н',
     streetShort: 'ул',
     deliveryArea: 'Зона доставки',
+    streetPlaceholder: 'Введите название улицы',
     street: 'Улица',
     streetSelectHelperText: 'Начните вводить название и выберите улицу из списка',
     chooseStreet: 'Выберите улицу',
@@ -136,6 +137,7 @@ export const ruPlaces = {
     changeRestaurant: 'Сменить ресторан',
   },
   yandexMaps: {
+    keyError: 'Произошла ошибка при подключении к Яндекс.Картам. Сообщите о проблеме оператору',
     about: ['При работе с картой действуют', 'условия использования', 'сервиса Яндекс.Карты'],
     error: 'Ошибка Яндекс.Карт',
   },

@@ -40,6 +40,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     sumCombo: 'Сума в комбо',
   },
   product: {
+    additionalIngredients: 'Додаткові інгредієнти',
     addToCartFor: 'До кошика за <PRICE>',
     ingredients: 'Склад',
     ingredientsUnknown: 'Склад не вказано',

@@ -18,6 +18,7 @@ export const uaPlaces: Texts<typeof ruPlaces> = {
     areaShort: 'р-н',
     streetShort: 'Вул',
     deliveryArea: 'Зона доставки',
+    streetPlaceholder: 'Введіть назву вулиці',
     street: 'Вулиця',
     streetSelectHelperText: 'Почніть вводити назву та оберіть вулицю зі списку',
     chooseStreet: 'Оберіть вулицю',
@@ -138,6 +139,7 @@ export const uaPlaces: Texts<typeof ruPlaces> = {
     changeRestaurant: 'Змінити ресторан',
   },
   yandexMaps: {
+    keyError: 'Сталася помилка під час підключення до Яндекс.Карт. Повідомте про проблему оператора',
     about: ['Під час роботи з картою діють', 'умови використання', 'сервісу Яндекс.Карти'],
     error: 'Помилка Яндекс.Карт',
   },
