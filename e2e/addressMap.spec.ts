@@ -105,6 +105,23 @@ test('wherever a guest taps, he reads what stands there, and goes on only where 
   await expect(card(page)).toContainText('Вне зоны доставки');
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(next(page)).toBeDisabled();
+
+  const terms = page.waitForEvent('popup');
+  await map(page).getByText('Условия использования').click();
+  await (await terms).close();
+  await tap(page, BARE_SPOT);
+  await expect(next(page)).toBeEnabled();
+
+  // Back closes one thing at a time.
+  const search = page.getByRole('searchbox', { name: 'Куда доставить?' });
+  await button(page, 'Изменить').click();
+  await expect(search).toBeFocused();
+  await page.goBack();
+  await expect(search).toBeHidden();
+  await expect(next(page)).toBeVisible();
+  await page.goBack();
+  await expect(next(page)).toBeHidden();
+  await expect(button(page, 'Добавить адрес')).toBeVisible();
 });
 
 /** What the server is to know of a house that one kitchen delivers to at any time. */

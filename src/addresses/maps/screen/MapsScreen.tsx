@@ -1,11 +1,14 @@
 import { StackActions } from '@react-navigation/native';
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'react-redux';
 import { priceForDeliveryRulesSelector } from '../../../cart/selectors';
 import { LONGEST_WAIT } from '../../../core/server/answerInTime';
 import { freeFromChoice } from '../../../navigation/backRules';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import type { RootState } from '../../../store/types';
 import { Theme } from '../../../theme/Theme';
 import { getTimingAnimation } from '../../../ui/animations';
 import { ErrorScreen } from '../../../ui/widgets/ErrorScreen';
@@ -15,6 +18,7 @@ import { changeAddress, resetMapAddress, resetMapsApiKeyError, setSearchBounding
 import { GeolocationService } from '../GeolocationService';
 import { MapView, type MapViewHandle } from '../page/MapView';
 import { changeMapDistrict, getValidApiKey, resetMaps } from '../thunks';
+import type { MapPickedAddress } from '../types';
 import { MapControls } from './MapControls';
 
 /** The guest picks his address on a map, or moves the point of a saved one. */
@@ -48,6 +52,7 @@ interface AddressMapProps extends ScreenProps<'Maps'> {
 function AddressMap({ navigation, route, onRetry }: AddressMapProps) {
   const dispatch = useAppDispatch();
   const totalPrice = useAppSelector(priceForDeliveryRulesSelector);
+  const { bottom } = useSafeAreaInsets();
   const { saveForm, addressEdit, defaultCoords } = route.params;
   const [stage, setStage] = useState<'loading' | 'missing' | 'ready' | 'closed'>('loading');
   useEffect(() => {
@@ -58,13 +63,25 @@ function AddressMap({ navigation, route, onRetry }: AddressMapProps) {
 
   const map = useRef<MapViewHandle>(null);
   const panTo = (point: MapPoint) => map.current?.panTo(point);
+  const store = useStore<RootState>();
+  const placeBefore = useRef<MapPickedAddress>(null);
   /** One for all presses of its button: a position serves for a while. */
-  const [geolocation] = useState(() => new GeolocationService(panTo, () => {}));
+  const [geolocation] = useState(() => {
+    const goThere = (position: MapPoint) => {
+      // By then the guest may have picked a place himself.
+      if (store.getState().maps.address === placeBefore.current) panTo(position);
+    };
+    return new GeolocationService(goThere, () => {});
+  });
+  const locate = (explain: boolean) => {
+    placeBefore.current = store.getState().maps.address;
+    geolocation.getLocation(explain);
+  };
 
   const begin = () => {
     setStage('ready');
     if (defaultCoords) panTo(defaultCoords);
-    else geolocation.getLocation();
+    else locate(false);
   };
   // The form of the address may still lie above.
   const close = () => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
@@ -76,7 +93,7 @@ function AddressMap({ navigation, route, onRetry }: AddressMapProps) {
     );
   }
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { marginBottom: bottom }]}>
       <MapView
         ref={map}
         totalPrice={totalPrice}
@@ -93,7 +110,7 @@ function AddressMap({ navigation, route, onRetry }: AddressMapProps) {
           saveForm={saveForm}
           addressEdit={addressEdit}
           onClose={close}
-          onLocationPress={() => geolocation.getLocation(true)}
+          onLocationPress={() => locate(true)}
           onSuggestAddressPress={panTo}
         />
       )}
@@ -109,7 +126,7 @@ function AddressMap({ navigation, route, onRetry }: AddressMapProps) {
 }
 
 /** Lies over the map until it can be used. */
-function Cover({ isLifted, children }: { isLifted: boolean; children: React.ReactNode }) {
+function Cover({ isLifted, children }: { isLifted: boolean; children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(1));
   const [isGone, setIsGone] = useState(false);
   useEffect(() => {
