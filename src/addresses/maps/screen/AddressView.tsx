@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     marginRight: sizes.padding,
     borderRadius: radius.card,
     // Under the card's own colour: the names on the map would mix with the address.
-    backgroundColor: 'rgba(255,255,255,0.8)',
+    backgroundColor: 'rgba(255,255,255,0.9)',
     ...shadow,
   },
   card: {
