@@ -46,8 +46,9 @@ function toCartProduct(
   const given = givenUnits(restaurant, draft, line);
   const Count = line.count + given;
   const isSold = canCook(menu, line);
-  const AllowCourier = product?.CanOrderWithDelivery ?? false;
-  const AllowPickup = product?.CanOrderWithPickup ?? false;
+  // What the menu no longer knows is gone, whichever way the order goes.
+  const AllowCourier = product?.CanOrderWithDelivery ?? true;
+  const AllowPickup = product?.CanOrderWithPickup ?? true;
   const isWrongWay =
     (draft.orderType === DELIVERY && !AllowCourier) || (draft.orderType === PICKUP && !AllowPickup);
   const gone = inLanguage(restaurant.language, ['Блюдо снято с продажи', 'Страву знято з продажу']);

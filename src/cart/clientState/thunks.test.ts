@@ -112,10 +112,27 @@ test('an answer of the restaurant that the guest has left comes to nothing', asy
   expect(onFetched).not.toHaveBeenCalled();
 });
 
+const hang = (_url: URL, { signal }: { signal: AbortSignal }) =>
+  new Promise((_, reject) => signal.addEventListener('abort', reject));
+
+test('an order type that the server never answers to gives way to the one that it holds, and can be changed again', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const answers: FakeAnswers = { '/cart/orderType': hang, '/client/state': { OrderType: 0 } };
+  const requests = fakeServer(answers);
+  const store = configurationStore();
+  for (const sent of [1, 2]) {
+    const changed = store.dispatch(changeOrderType(1));
+    expect(store.getState().clientState.OrderType).toBe(1);
+    await jest.advanceTimersByTimeAsync(31_000);
+    await changed;
+    expect(store.getState().clientState.OrderType).toBe(0);
+    expect(requests.filter(({ pathname }) => pathname === '/cart/orderType')).toHaveLength(sent);
+  }
+  jest.useRealTimers();
+});
+
 test('a reading without an end fails after half a minute, unless a newer one has brought the cart', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  const hang = (_url: URL, { signal }: { signal: AbortSignal }) =>
-    new Promise((_, reject) => signal.addEventListener('abort', reject));
   const answers: FakeAnswers = { '/client/state': hang };
   fakeServer(answers);
   const store = configurationStore();

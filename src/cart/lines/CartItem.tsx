@@ -56,6 +56,7 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
                     bordered
                     textStyle={styles.restore}
                     label={Theme.dictionary.cartItem.restore}
+                    accessibilityLabel={`${Theme.dictionary.cartItem.restore}: ${name}`}
                     onPress={() => dispatch(restoreCartItem(line.ID))}
                   />
                 ) : (

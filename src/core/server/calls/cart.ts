@@ -9,10 +9,13 @@ const LONGEST_WAIT = 30_000;
 const change = (path: string, body?: object, params?: QueryParams) =>
   postSoon(path, LONGEST_WAIT, body, params);
 
-/** The cart and the order as the server holds them for the session. */
-export const getClientState = () => getSoon('/client/state', LONGEST_WAIT);
+/** Reads, and those changes that the server takes in the address. */
+const ask = (path: string, params?: QueryParams) => getSoon(path, LONGEST_WAIT, params);
 
-export const changeOrderType = (orderType: number) => get('/cart/orderType', { orderType });
+/** The cart and the order as the server holds them for the session. */
+export const getClientState = () => ask('/client/state');
+
+export const changeOrderType = (orderType: number) => ask('/cart/orderType', { orderType });
 
 export const addToCart = (product: object) =>
   change(addProductPath, { product }, { availableForRestoration: true });
@@ -39,13 +42,13 @@ export const restoreCartProduct = (item: string) =>
   change('/cart/restoreProduct', undefined, { item, confirmed: false });
 
 export const removeAllCartProducts = (onlyUnavailable = false) =>
-  get('/cart/removeCartContent', { onlyUnavailable });
+  ask('/cart/removeCartContent', { onlyUnavailable });
 
-export const sendPromo = (promo: string) => get('/cart/activePromo', { promo });
+export const sendPromo = (promo: string) => ask('/cart/activePromo', { promo });
 
-export const removePromo = () => get('/cart/disablePromo');
+export const removePromo = () => ask('/cart/disablePromo');
 
-export const setCallbackState = (callbackState: unknown) => get('/cart/setCallbackState', { callbackState });
+export const setCallbackState = (callbackState: unknown) => ask('/cart/setCallbackState', { callbackState });
 
 /** Fills the cart with an earlier order. */
 export const repeatOrder = (order: string) => get('/api/json/repeatOrder', { order });
@@ -57,13 +60,13 @@ export const getGiftList = () => get('/api/json/gifts-ranged');
 
 /** Has one variant of an offer applied. */
 export const chooseOffer = (categoryID: string, offerID: string) =>
-  getSoon('/cart/chooseOffer', LONGEST_WAIT, { categoryID, offerID });
+  ask('/cart/chooseOffer', { categoryID, offerID });
 
 /** Switches an offer off, or on again. */
 export const cancelOffer = (categoryID: string, isCanceled: boolean) =>
-  getSoon('/cart/cancelOffer', LONGEST_WAIT, { categoryID, isCanceled });
+  ask('/cart/cancelOffer', { categoryID, isCanceled });
 
 /** Whether the guest may choose one gift of several. */
-export const checkOffersState = () => getSoon('/api/json/offers-state', LONGEST_WAIT);
+export const checkOffersState = () => ask('/api/json/offers-state');
 
-export const fetchMultipleGifts = () => getSoon('/api/json/gifts-multiple', LONGEST_WAIT);
+export const fetchMultipleGifts = () => ask('/api/json/gifts-multiple');
