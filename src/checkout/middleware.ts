@@ -1,3 +1,81 @@
-import type { AppMiddleware } from '../store/types';
+import { fetchClientState } from '../cart/clientState/thunks';
+import type { AppMiddleware, AppThunk } from '../store/types';
+import { getExportPhone } from '../theme/phone';
+import { OrderDataSync } from './orderData/OrderDataSync';
+import { ChequeType, type OrderDataUpdate } from './orderData/types';
+import { commentWith } from './orderData/wishes';
+import type { OrderForm } from './orderForm';
 
-export const clientStateDataMiddleware: AppMiddleware = () => (next) => (action) => next(action);
+/** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
+export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
+  let form = new OrderDataSync();
+  /** Of this run: an order that wasn't taken leaves them in the comment. */
+  let knownWishes: ReadonlySet<string> = new Set();
+
+  const change = (changes: Partial<OrderDataUpdate>) => dispatch(form.updateClientStateData(() => changes));
+
+  const changeGuest =
+    (guest: OrderForm): AppThunk =>
+    async (dispatch) => {
+      const changes = { ...guest, phone: getExportPhone(guest.phone) };
+      const isTaken = await dispatch(form.updateClientStateData(() => changes));
+      dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
+    };
+
+  return (next) => (action) => {
+    switch (action.type) {
+      case 'ORDER_FORM_CHANGED':
+        return dispatch(changeGuest(action.payload));
+      case 'PERSON_COUNT_CHANGE':
+        return change({ personCount: action.payload });
+      case 'CHANGE_CHANGE':
+        return change({ change: action.payload });
+      case 'PAYMENT_CHANGE':
+        return change({ paymentType: action.payload });
+      case 'ORDER_TIME_TYPE_CHANGED': {
+        const { isAsap, selectedTime } = action.payload;
+        return change({
+          deliverRightNow: isAsap,
+          deliveryTime: isAsap || !selectedTime ? 0 : selectedTime.date / 1000,
+        });
+      }
+      case 'PUT_WISHES_INTO_COMMENT': {
+        const wishes = action.payload;
+        knownWishes = new Set([...knownWishes, ...wishes]);
+        if (knownWishes.size === 0) return;
+        return dispatch(
+          form.updateClientStateData(({ comment }) => ({
+            comment: commentWith(comment, wishes, knownWishes),
+          })),
+        );
+      }
+
+      case 'CHANGE_RECEIPT_RECIPIENT': {
+        const change = { receiptRecipient: action.payload };
+        const sent = dispatch(form.updateClientStateData(() => change, true));
+        next(action);
+        return sent;
+      }
+      case 'UPDATE_CHEQUE_RECEIVE_METHOD':
+        return dispatch(form.updateClientStateData((held) => receiptBy(action.payload, held), true));
+
+      case 'UPDATE_CLIENT_DATA_SUCCESS':
+        return dispatch(fetchClientState());
+      case 'FETCH_CLIENT_STATE_SUCCESS':
+        return next({ ...action, payload: form.onRead(action.payload) });
+      case 'FULL_RESET':
+        form = new OrderDataSync();
+        return next(action);
+      default:
+        return next(action);
+    }
+  };
+};
+
+/** A new way to get the receipt begins with the address that the guest has given for himself. */
+function receiptBy(method: number, held: OrderDataUpdate): Partial<OrderDataUpdate> {
+  const { receiptSendType, receiptRecipient, email, phone } = held;
+  if (method === receiptSendType) return { receiptSendType, receiptRecipient };
+  const addresses: Readonly<Record<number, string>> = { [ChequeType.email]: email, [ChequeType.sms]: phone };
+  return { receiptSendType: method, receiptRecipient: addresses[method] ?? '' };
+}

@@ -17,6 +17,7 @@ export function order(state = initialState, action: AppAction): OrderState {
     case 'ORDER_POST_STARTED':
       return { ...state, orderLoading: true };
     case 'ORDER_POST_SUCCESS':
+      return { ...state, orderLoading: false, unsentForm: undefined };
     case 'ORDER_POST_ERROR':
     case 'ON_ORDER_COMPLETE_SHOWN':
     case 'ONLINE_PAYMENT_CLOSED':

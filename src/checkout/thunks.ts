@@ -17,6 +17,12 @@ export const getLastOrderInfo = (): AppThunk => async (dispatch) => {
   if (isLastOrder(order)) dispatch({ type: 'ADD_LAST_ORDER_INFO', payload: order });
 };
 
+/** The last order has come to its end: nobody follows it any more. */
+export const removeLastOrderInfo = (): AppThunk => async (dispatch) => {
+  await CacheService.getInstance().removeLastOrderAnalyticsData();
+  dispatch({ type: 'REMOVE_LAST_ORDER_INFO' });
+};
+
 const isLastOrder = (record: unknown): record is OrderAnalyticsData =>
   !!asText(asRecord(record).transaction_id);
 

@@ -27,6 +27,24 @@ test('the whole state is replaced, and whoever asked learns of it afterwards', a
   expect(store.getState().clientState.Promo).toBeUndefined();
 });
 
+test('an answer that was asked for earlier than the one in the store is dropped', async () => {
+  const answers: ((state: object) => void)[] = [];
+  const askedLater = () => new Promise((resolve) => answers.push((answer) => resolve(jsonOf(answer))));
+  const jsonOf = (answer: object) => new Response(JSON.stringify({ error: { code: 0 }, answer }));
+  fakeServer({ '/client/state': askedLater });
+  const store = configurationStore();
+  const hashes: unknown[] = [];
+  const readings = ['first', 'second'].map((name) =>
+    store.dispatch(fetchClientState(undefined, ({ Hash }) => hashes.push(`${name} sees ${Hash}`))),
+  );
+  answers[1]?.({ Hash: 'new', OrderType: 0 });
+  await readings[1];
+  answers[0]?.({ Hash: 'old', OrderType: 0 });
+  await readings[0];
+  expect(store.getState().clientState.Hash).toBe('new');
+  expect(hashes).toEqual(['second sees new', 'first sees new']);
+});
+
 test.each([
   ['a refused request', new Failing(500), 'get client state error status: 500'],
   ['an answer without a cart', undefined, 'Fetch cart error: no cart in the answer'],

@@ -1,8 +1,10 @@
 import { updateBdayPresents } from '../../cabinet/birthday/actions';
+import { countAsOrderChange } from '../../checkout/orderData/changes';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { onError } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
@@ -51,6 +53,18 @@ export const updateClientState =
     onFetched?: (state: ClientState) => void,
     terms?: DeliveryAndPay,
   ): AppThunk<Promise<string | undefined>> =>
+  (dispatch) => {
+    const reading = dispatch(readAnew(response, onFetched, terms)).finally(() => {
+      if (readings.current === reading) readings.current = undefined;
+    });
+    readings.current = reading;
+    return reading;
+  };
+
+const readAnew =
+  (
+    ...[response, onFetched, terms]: Parameters<typeof updateClientState>
+  ): ReturnType<typeof updateClientState> =>
   async (dispatch, getState) => {
     const { isOvertaken } = beginWork(dispatch, getState);
     dispatch({ type: 'FETCH_CLIENT_STATE_START' });
@@ -101,9 +115,14 @@ export const changeOrderType =
     dispatch({ type: 'PRE_CHANGE_ORDER_TYPE', payload: orderType });
     await new Promise((resolve) => setTimeout(resolve, ORDER_TYPE_DELAY));
     isPostingOrderType = true;
-    await dispatch(postServerOrderType(orderType));
+    const read = () => dispatch(fetchClientState());
+    try {
+      await countAsOrderChange(answerInTime(dispatch(postServerOrderType(orderType)), read));
+    } catch (error) {
+      showErrorMessage(messageOf(error));
+    }
     isPostingOrderType = false;
-    await dispatch(fetchClientState());
+    await read();
   };
 
 /** Never rejects. */

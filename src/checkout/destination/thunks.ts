@@ -16,6 +16,7 @@ import { beginWork } from '../../store/restaurantWork';
 import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
+import { countAsOrderChange } from '../orderData/changes';
 
 /** The server has understood the call and doesn't take the place. */
 class PlaceRefused extends Error {}
@@ -54,7 +55,7 @@ const changePlace =
       dispatch(setError(''));
       return true;
     });
-    const inTime = answerInTime(isTaken, async (isTakenLate) => {
+    const answer = answerInTime(isTaken, async (isTakenLate) => {
       if (!isTakenLate) return;
       // By now the guest may have chosen another place: the server tells which one it holds.
       lastDeliveryTerminal = undefined;
@@ -63,6 +64,7 @@ const changePlace =
     }).finally(() => {
       changesOnTheirWay -= 1;
     });
+    const inTime = countAsOrderChange(answer);
     lastChange = inTime.catch(() => undefined);
 
     try {

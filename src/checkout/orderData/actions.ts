@@ -2,13 +2,16 @@ import { text } from '../../core/outsideData';
 import type { AppAction, AppThunk } from '../../store/types';
 import type { FormValues } from '../../ui/forms/FormField';
 import type { OrderForm } from '../orderForm';
-import { ChequeType } from './types';
+import { ChequeType, type OrderDataUpdate } from './types';
+import { toOrderData } from './update';
 
 /** What the guest says of his order. The server is told, and screens show it once the server has it. */
 export type OrderDataAction =
   | { type: 'ORDER_FORM_CHANGED'; payload: OrderForm }
   | { type: 'PERSON_COUNT_CHANGE' | 'PAYMENT_CHANGE' | 'UPDATE_CHEQUE_RECEIVE_METHOD'; payload: number }
   | { type: 'CHANGE_CHANGE' | 'UPDATE_CLIENT_DATA_ERROR'; payload: string }
+  /** Puts these wishes before the comment. Those that it puts there no more are taken out. */
+  | { type: 'PUT_WISHES_INTO_COMMENT'; payload: readonly string[] }
   | { type: 'KEEP_UNSENT_ORDER_FORM'; payload?: OrderForm };
 
 /**
@@ -49,6 +52,12 @@ export const changeChequeReceiveMethod =
 export const onReceiptRecipientChanged = (payload: string): AppAction => ({
   type: 'CHANGE_RECEIPT_RECIPIENT',
   payload,
+});
+
+/** Shows the form as the server holds it, without a reading. */
+export const updateOrderDataLocal = (update: OrderDataUpdate): AppAction => ({
+  type: 'UPDATE_ORDER_DATA_LOCAL',
+  payload: toOrderData(update),
 });
 
 declare module '../../store/types' {

@@ -1,48 +1,70 @@
 import { readings } from '../../cart/clientState/readings';
+import { answerInTime } from '../../core/server/answerInTime';
 
 /**
  * What a guest changes of his order travels in requests of its own: who he is, the place, the call-back, points, fees.
  * The order itself is a request without content, so it goes out only when all of them have arrived.
  */
 
-const onTheirWay = new Set<Promise<void>>();
+const onTheirWay = new Set<Promise<unknown>>();
 let lost = 0;
 
-/** The last reading that may not show every change yet. */
+/** The last reading of the client state that may lack a change. */
 let lastBlindReading = 0;
 
 /**
  * The order waits for this change of it.
- * @param isTaken whether the server has taken it. Never rejects, and ends in time
+ * @param answer must end in time, and rejects unless the server has taken the change
+ * @returns the same answer. Whoever reads the client state afterwards waits for this one
  */
-export function countAsOrderChange(isTaken: Promise<boolean>): Promise<boolean> {
-  const change = isTaken.then((is) => {
-    onTheirWay.delete(change);
-    lastBlindReading = readings.begun;
-    if (!is) lost += 1;
-  });
+export function countAsOrderChange<T>(answer: Promise<T>): Promise<T> {
+  const change = answer
+    .catch((error) => {
+      lost += 1;
+      throw error;
+    })
+    .finally(() => {
+      onTheirWay.delete(change);
+      lastBlindReading = readings.begun;
+    });
   onTheirWay.add(change);
-  return isTaken;
+  return change;
+}
+
+/** For changes of which the last one must win: each is sent when the one before it has been answered or given up. */
+export function sendInTurn() {
+  let last: Promise<unknown> = Promise.resolve();
+  return <T>(send: () => Promise<T>, onLate?: (answer: T) => void): Promise<T> => {
+    const answer = countAsOrderChange(answerInTime(last.then(send), onLate));
+    last = answer.catch(() => undefined);
+    return answer;
+  };
 }
 
 const unreported = new Set<() => void>();
 
 /**
  * For fields that report a while after the last key: an order that is sent meanwhile has them report at once.
- * Gives how to end that.
+ * @returns ends that
  */
 export function reportBeforeOrder(report: () => void): () => void {
   unreported.add(report);
   return () => unreported.delete(report);
 }
 
-/** Waits for all changes. False as soon as the server hasn't taken one of them. */
-export async function areChangesTaken(): Promise<boolean> {
+export function reportAll(): void {
   for (const report of unreported) report();
+}
+
+/** Waits for all changes. False as soon as one is lost. */
+export async function areChangesTaken(): Promise<boolean> {
   const lostBefore = lost;
-  while (onTheirWay.size > 0 && lost === lostBefore) await Promise.race(onTheirWay);
+  while (onTheirWay.size > 0 && lost === lostBefore) await Promise.race(onTheirWay).catch(() => undefined);
   return lost === lostBefore;
 }
+
+/** The reading that will show the last change, if it is on its way already. */
+export const readingOfChanges = () => (readings.begun > lastBlindReading ? readings.current : undefined);
 
 /** The store holds what the server said after the last change. */
 export const areChangesRead = (): boolean => readings.stored > lastBlindReading;

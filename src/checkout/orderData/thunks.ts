@@ -1,16 +1,30 @@
-import { updateClientState } from '../../cart/clientState/thunks';
-import { messageOf } from '../../core/outsideData';
+import { readings } from '../../cart/clientState/readings';
+import { orderTypeSelector } from '../../cart/clientState/selectors';
+import { fetchClientState, updateClientState } from '../../cart/clientState/thunks';
+import { asRecord, messageOf, number, ownField, text } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
-import type { AppThunk } from '../../store/types';
+import {
+  changePriorityService,
+  changeServiceFeeActive,
+  getPointsAccrual,
+} from '../../core/server/calls/order';
+import type { ServerResult } from '../../core/server/types';
+import { orderTypes } from '../../store/enums';
+import { beginWork } from '../../store/restaurantWork';
+import type { AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
-import { areChangesRead, areChangesTaken } from './changes';
+import { commentModifiersSelector } from '../selectors';
+import { areChangesRead, areChangesTaken, readingOfChanges, reportAll, sendInTurn } from './changes';
 
 /**
  * For the press on the order button: ends when the server has everything that the guest has said of his order, and
  * the store holds what has come of it. False when a part of it is lost, and the guest has been told so: then nothing
  * may be ordered.
  */
-export const haveAllChangesArrived = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+export const haveAllChangesArrived = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  reportAll();
+  dispatch({ type: 'PUT_WISHES_INTO_COMMENT', payload: wishesOf(getState()) });
   do {
     if (!(await areChangesTaken())) return false;
     if (!areChangesRead() && !(await dispatch(readChanges()))) return false;
@@ -19,8 +33,97 @@ export const haveAllChangesArrived = (): AppThunk<Promise<boolean>> => async (di
   return true;
 };
 
+/** Those of the payment screen. Nobody brings what the guest fetches himself. */
+const wishesOf = (state: RootState): readonly string[] =>
+  orderTypeSelector(state) === orderTypes.pickup
+    ? []
+    : Object.values(commentModifiersSelector(state)).filter((wish) => wish !== null);
+
 const readChanges = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const failure = await answerInTime(dispatch(updateClientState())).catch(messageOf);
+  const reading = readingOfChanges() ?? dispatch(updateClientState());
+  const failure = await answerInTime(reading).catch((error) => {
+    // The next press doesn't wait for this one once more.
+    readings.current = undefined;
+    return messageOf(error);
+  });
   if (failure) showErrorMessage(failure);
   return !failure;
+};
+
+/** A service that the guest may add to his order for a price. */
+interface Service {
+  send: (active: boolean) => Promise<ServerResult>;
+  start: 'TOGGLE_SERVICE_FEE_ACTIVE_START' | 'TOGGLE_PRIORITY_SERVICE_ACTIVE_START';
+  error: 'TOGGLE_SERVICE_FEE_ACTIVE_ERROR' | 'TOGGLE_PRIORITY_SERVICE_ACTIVE_ERROR';
+  /** For a server that refuses without a word. */
+  refusal: string;
+}
+
+/** Shows the guest's wish at once. What comes of it, the next reading tells. */
+function toggleOf({ send, start, error, refusal }: Service) {
+  const inTurn = sendInTurn();
+  return (isActive: boolean): AppThunk =>
+    async (dispatch, getState) => {
+      const { isOvertaken } = beginWork(dispatch, getState);
+      const change = async () => {
+        if (isOvertaken()) return;
+        const { data } = await send(!isActive);
+        if (asRecord(data).answer !== true)
+          throw new Error(text(ownField(asRecord(data).error, 'message')) || refusal);
+      };
+      dispatch({ type: start, payload: !isActive });
+      try {
+        await inTurn(change, () => dispatch(fetchClientState()));
+        await dispatch(fetchClientState());
+      } catch (failure) {
+        if (isOvertaken()) return;
+        dispatch({ type: error, payload: isActive });
+        showErrorMessage(messageOf(failure));
+        // An earlier press may have failed too, or this one have arrived without an answer.
+        await dispatch(updateClientState());
+      }
+    };
+}
+
+/** @param isActive what the client state says now */
+export const toggleServiceFeeActive = toggleOf({
+  send: changeServiceFeeActive,
+  start: 'TOGGLE_SERVICE_FEE_ACTIVE_START',
+  error: 'TOGGLE_SERVICE_FEE_ACTIVE_ERROR',
+  refusal: 'Toggle service fee error',
+});
+
+/** @param isActive what the client state says now */
+export const togglePriorityServiceActive = toggleOf({
+  send: changePriorityService,
+  start: 'TOGGLE_PRIORITY_SERVICE_ACTIVE_START',
+  error: 'TOGGLE_PRIORITY_SERVICE_ACTIVE_ERROR',
+  refusal: 'Toggle priority service error',
+});
+
+/** Until the server has reckoned the points once more, for the whole run. */
+const MOST_ACCRUAL_REPEATS = 5;
+
+let accrualRepeats = 0;
+let accrualQuestions = 0;
+
+/** Asks how many points the order will earn. They change with those that pay a part of it. */
+export const getOrderPointsAccrual = (): AppThunk => async (dispatch) => {
+  accrualQuestions += 1;
+  const question = accrualQuestions;
+  try {
+    const response = await getPointsAccrual();
+    if (response.status !== 200 || question !== accrualQuestions) return;
+    const { Loaded, PointsAmount } = asRecord(answerOf(response));
+    const points = number(PointsAmount);
+    if (Loaded === true && points !== undefined) {
+      accrualRepeats = 0;
+      dispatch({ type: 'SET_ORDER_POINTS_ACCRUAL', payload: points });
+    } else if (Loaded === false && accrualRepeats < MOST_ACCRUAL_REPEATS) {
+      accrualRepeats += 1;
+      await dispatch(getOrderPointsAccrual());
+    }
+  } catch {
+    // The last promise stays.
+  }
 };

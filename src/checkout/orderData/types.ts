@@ -12,8 +12,8 @@ export interface OrderDataUpdate {
   gratuity: string | number;
   /** In the server's numbers; empty while none is chosen. */
   paymentType: number | '';
-  /** Missing while nobody has said how many eat: an empty one could mean "no cutlery". */
-  personCount?: number;
+  /** 0: no cutlery. */
+  personCount: number | undefined;
   /** Country code without "+", then the digits. */
   phone: string;
   comment: string;

@@ -10,8 +10,12 @@ import {
   type UnknownRecord,
 } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
+import { answerInTime } from '../../core/server/answerInTime';
 import { changePartialState, getPartialPayState } from '../../core/server/calls/order';
 import type { AppThunk } from '../../store/types';
+import { showErrorMessage } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
+import { countAsOrderChange } from '../orderData/changes';
 import { updateUserPartialPointsInfo } from './actions';
 import type { PartialPayCartState, PartialPayInfo } from './types';
 
@@ -44,7 +48,8 @@ export const setPartialPayUsedPoints =
   (points: number): AppThunk =>
   async (dispatch) => {
     try {
-      const response = await changePartialState(points);
+      const change = answerInTime(changePartialState(points), () => dispatch(fetchClientState()));
+      const response = await countAsOrderChange(change);
       if (response.status === 200) {
         dispatch({
           type: 'SET_PARTIAL_PAY_CART_STATE',
@@ -53,6 +58,7 @@ export const setPartialPayUsedPoints =
       }
     } catch (error) {
       logError('get partial pay error', messageOf(error));
+      showErrorMessage(Theme.dictionary.warnings.networkRequestError);
       return;
     }
     await dispatch(fetchClientState());

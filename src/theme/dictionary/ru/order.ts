@@ -91,6 +91,7 @@ export const ruOrder = {
     lastOrderStatusChangeMessage: 'Заказ №<ORDER_NUMBER> переведен в статус "<STATUS>"',
     lastOrderProcessingErrorMessage:
       'Произошла ошибка при отправке заказа. Пожалуйста, позвоните в ресторан или оформите заказ заново',
+    dataUpdateError: 'Произошла ошибка при обновлении данных гостя',
     repeated: 'Заказ повторен',
     ordersCount: 'Количество заказов',
     /** By the server's status code of an order. */

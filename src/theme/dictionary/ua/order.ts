@@ -93,6 +93,7 @@ export const uaOrder: Texts<typeof ruOrder> = {
     lastOrderStatusChangeMessage: 'Замовлення №<ORDER_NUMBER> отримало статус "<STATUS>"',
     lastOrderProcessingErrorMessage:
       'Під час надсилання замовлення сталася помилка. Будь ласка, зателефонуйте до ресторану або оформіть замовлення ще раз',
+    dataUpdateError: 'Під час оновлення даних гостя сталася помилка',
     repeated: 'Замовлення повторено',
     ordersCount: 'Кількість замовлень',
     statusCodeText: {
