@@ -15,6 +15,14 @@ const insistOnChoice = (server: DemoServer) =>
     merge: { AddressSelectOptions: { AddressMustBeSelectedAtEntrance: true } },
   });
 
+/** The server knows the guest from the next start on. */
+function signIn({ demo }: DemoServer) {
+  const { query } = demo.journal.list('/client/state')[0] ?? {};
+  const guest = demo.guests.create('79010101010', '');
+  demo.sessions.find(new URLSearchParams(query).get('session') ?? '').guest = guest;
+  return guest;
+}
+
 /** What a guest presses and fills in, by its name. */
 const namesOn = (page: Page) => ({
   button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }),
@@ -142,10 +150,7 @@ test('a guest with an account hears of an address that he has, and finds what he
   showCard(server);
   const page = await open();
   await enterMenu(page);
-  const { query } = server.demo.journal.list('/client/state')[0] ?? {};
-  const session = new URLSearchParams(query).get('session') ?? '';
-  const guest = server.demo.guests.create('79010101010', '');
-  server.demo.sessions.find(session).guest = guest;
+  const guest = signIn(server);
   await page.reload();
 
   const { button, field, radio } = namesOn(page);
@@ -236,4 +241,24 @@ test('without a street list the guest is told so, and may leave without a choice
   await button('Закрыть').click();
   await button(wayBack).click();
   await expect(button(question)).toBeVisible();
+});
+
+test('a list of addresses that never comes is told in time, and comes when the guest asks again', async ({
+  open,
+  server,
+}) => {
+  test.slow();
+  showCard(server);
+  const page = await open();
+  await enterMenu(page);
+  signIn(server);
+  const addresses = { path: '/api/json/cabinetAddress', method: 'GET' };
+  server.demo.switches.set({ ...addresses, hang: true });
+  await page.reload();
+  const { button } = namesOn(page);
+  await button(question).click();
+  await expect(page.getByText('Не удалось получить ответ от сервера')).toBeVisible({ timeout: 16_000 });
+  server.demo.switches.clear(addresses.path);
+  await button('Еще раз').click();
+  await expect(page.getByText('Нет сохраненных адресов')).toBeVisible();
 });

@@ -47,7 +47,11 @@ export const fetchAddresses =
     dispatch(loadAddresses(isAuth, loadAgain)).then(() => {
       if (currentLoad !== load) return;
       currentLoad = undefined;
-      if (load.next) dispatch(fetchAddresses(load.next.isAuth));
+      // After a silent server the guest would wait as long again; its late answer loads the list anyway.
+      const hasFailed = getState().address.addressListLoad === 'failed';
+      if (load.next && !(hasFailed && load.next.isAuth === isAuth)) {
+        dispatch(fetchAddresses(load.next.isAuth));
+      }
     });
   };
 

@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.padding,
   },
   addLabel: { ...fonts.title, color: uiColors.button },
-  saving: { flex: 0, width: 24 },
-  loader: { flex: 0, height: 80 },
+  saving: { flexGrow: 0, flexBasis: 24 },
+  loader: { flexGrow: 0, flexBasis: 80 },
   failure: { alignItems: 'center' },
 });

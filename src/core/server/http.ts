@@ -1,3 +1,4 @@
+import { freshAnswer } from '../../platform/freshAnswer';
 import { words } from '../language';
 import type { HttpResult } from './types';
 
@@ -45,6 +46,7 @@ export async function send<T>(
       },
       body: body?.text,
       credentials: 'omit',
+      ...freshAnswer,
       signal: controller.signal,
     });
     text = await response.text();
