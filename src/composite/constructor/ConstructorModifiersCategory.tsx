@@ -31,7 +31,7 @@ import {
 /** Of the window's width. */
 const TILE_SHARE = 0.26;
 /** In points: long names need it, and wide screens have room for more tiles instead of larger ones. */
-const tileWidths = { least: 92, most: 120 } as const;
+const tileWidths = { least: 96, most: 120 } as const;
 
 interface ConstructorModifiersCategoryProps {
   category: StoredConstructorCategory;
