@@ -206,11 +206,20 @@ export const screens: ScreenTable = {
   Order: { component: PlainScreen, options: titled(({ order }) => order.registration) },
   OrderTimeSelectScreen: { component: PlainScreen, options: titled(() => '', plainHeader) },
   Payment: { component: PlainScreen, options: titled(({ payments }) => payments.types) },
-  OnlinePayment: { component: PlainScreen, options: overContent({ onlinePayment: true }, wholeScreen) },
-  SBP_PAYMENT_SCREEN: { component: PlainScreen, options: overContent({}, wholeScreen) },
+  OnlinePayment: {
+    component: later(() => import('../checkout/web/OnlinePaymentScreen'), 'OnlinePaymentScreen'),
+    options: overContent({}, wholeScreen),
+  },
+  SBP_PAYMENT_SCREEN: {
+    component: later(() => import('../checkout/web/SBPPaymentScreen'), 'SBPPaymentScreen'),
+    options: overContent({}, wholeScreen),
+  },
   PsbOrderPaymentProcessingScreen: {
-    component: PlainScreen,
-    options: overContent({ onlinePayment: true }, modal),
+    component: later(
+      () => import('../checkout/web/PsbOrderPaymentProcessingScreen'),
+      'PsbOrderPaymentProcessingScreen',
+    ),
+    options: overContent({}, modal),
   },
   OrderComplete: {
     component: PlainScreen,

@@ -21,6 +21,7 @@ export function order(state = initialState, action: AppAction): OrderState {
     case 'ORDER_POST_ERROR':
     case 'ON_ORDER_COMPLETE_SHOWN':
     case 'ONLINE_PAYMENT_CLOSED':
+    case 'DROP_ORDER_POST_RESULT':
       return { ...state, orderLoading: false };
 
     case 'GET_RESTAURANT_SETTINGS_SUCCESS': {

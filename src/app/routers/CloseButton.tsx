@@ -1,6 +1,4 @@
 import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { onOnlinePaymentClosed } from '../../checkout/thunks';
-import { useAppDispatch } from '../../store/hooks';
 import { getTopButtonsPadding } from '../../theme/statusBar';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
@@ -10,8 +8,6 @@ export interface CloseButtonProps {
   navigation: { goBack: () => void };
   /** An arrow in place of the cross. */
   type?: 'back';
-  /** Closes a bank's page: the order may have changed there. */
-  onlinePayment?: boolean;
   hide?: boolean;
   /** Lower, for screens that begin at the top of a modal. */
   isModal?: boolean;
@@ -20,27 +16,14 @@ export interface CloseButtonProps {
 }
 
 /** The round button at the left of headers that lie over a screen's content. */
-export function CloseButton({
-  navigation,
-  type,
-  onlinePayment,
-  hide,
-  isModal,
-  disabled,
-  style,
-}: CloseButtonProps) {
-  const dispatch = useAppDispatch();
+export function CloseButton({ navigation, type, hide, isModal, disabled, style }: CloseButtonProps) {
   if (hide) return null;
 
   const isBack = type === 'back';
   const { basic } = Theme.dictionary;
-  const close = () => {
-    if (onlinePayment) dispatch(onOnlinePaymentClosed());
-    navigation.goBack();
-  };
   return (
     <PressSurface
-      onPress={close}
+      onPress={() => navigation.goBack()}
       disabled={disabled}
       accessibilityLabel={isBack ? basic.goBack : basic.close}
       style={[

@@ -24,6 +24,8 @@ interface PageOptions {
   /** Gives each page the application's looks. */
   appColors?: boolean;
   orderId?: string;
+  /** A bank's markup. */
+  paymentForm?: string;
 }
 
 export interface WebViewScreenProps extends ApplicationScreenProps {
@@ -44,6 +46,8 @@ interface WebViewScreenState {
   isFailed: boolean;
   /** Each has a view of its own. */
   attempt: number;
+  /** The guest is just back from his bank's application. */
+  isReturning?: boolean;
 }
 
 /** Shows a page, or a document of ours, and hands links of other applications to the system. */
@@ -62,6 +66,7 @@ export class BaseWebViewScreen<
   protected onlinePayment = this.getScreenOptions().isOnlinePayment ?? false;
   protected paymentSuccess = false;
   private loadLimit?: ReturnType<typeof setTimeout>;
+  private loadedPages = 0;
 
   // What other pages do differently
 
@@ -139,7 +144,9 @@ export class BaseWebViewScreen<
   };
 
   private readonly onPageLoadSuccess = ({ url }: PageEvent): void => {
-    clearTimeout(this.loadLimit);
+    this.loadedPages += 1;
+    // A document of ours only leads on to a page, which may still not come.
+    if (this.loadedPages > 1 || !this.isOwnDocument()) clearTimeout(this.loadLimit);
     if (this.isClientSiteUrl(url)) {
       this.complete();
       return;
@@ -155,13 +162,14 @@ export class BaseWebViewScreen<
     else this.setState({ isFailed: true });
   };
 
-  private complete(): void {
+  protected complete(): void {
     if (this.paymentSuccess) return;
     this.paymentSuccess = true;
     this.onComplete();
   }
 
   private readonly loadAgain = (): void => {
+    this.loadedPages = 0;
     this.setState(({ attempt }) => ({ attempt: attempt + 1, loading: true, isFailed: false }));
     this.limitLoad();
   };
@@ -194,14 +202,18 @@ export class BaseWebViewScreen<
     );
   }
 
+  private isOwnDocument(): boolean {
+    const source = this.getSource();
+    return source !== undefined && 'html' in source;
+  }
+
   private getPageScript(): string {
     return `${this.getAppConfig().injectWebViewAppColor(sizes.padding)}\ntrue;`;
   }
 
   /** Over documents of ours, which only lead on to a page. */
   showLoader(): ReactNode {
-    const source = this.getSource();
-    if (!source || !('html' in source) || this.state.timePassed) return null;
+    if (!this.isOwnDocument() || this.state.timePassed) return null;
     return (
       <View style={[styles.cover, { backgroundColor: colors.background }]}>
         <Loader />

@@ -9,10 +9,10 @@ export const pageInputs = (state: RootState) => ({
   isNeedToPopToRootOnRestaurantChange: showBlockScreenLoaderSelector(state),
 });
 
-export const pageActions = {
-  removeWebviewSource: () => ({ type: 'WEBVIEW_REMOVE_SOURCE' }) as const,
-  fetchClientState: () => fetchClientState(),
-};
+export const removeWebviewSource = () => ({ type: 'WEBVIEW_REMOVE_SOURCE' }) as const;
 
 /** A page of the restaurant's site. */
-export const WebViewScreen = connect(pageInputs, pageActions)(BaseWebViewScreen);
+export const WebViewScreen = connect(pageInputs, {
+  removeWebviewSource,
+  fetchClientState: () => fetchClientState(),
+})(BaseWebViewScreen);

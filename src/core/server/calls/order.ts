@@ -1,4 +1,5 @@
-import { get, patch, patchJson, post } from '../request';
+import { LONGEST_WAIT } from '../answerInTime';
+import { get, getSoon, patch, patchJson, post } from '../request';
 
 /** Where the order goes, or where the guest fetches it. */
 export const setOrderTerminal = (change: object) => get('/cart/addressChange', change);
@@ -21,11 +22,11 @@ export const changePartialState = (usedPoints: number) => patch('/cart/partialpa
 /** Orders what the server holds as the session's cart and order form. */
 export const sendOrder = () => post('/ajax/sendOrderV3');
 
-export const getProcessing = (id: string) => get('/api/json/processing', { id });
+export const getProcessing = (id: string) => getSoon('/api/json/processing', LONGEST_WAIT, { id });
 
 export const sendPaymentCallback = (orderID: string) => get('/api/notifyFinishedOrder/callback', { orderID });
 
-export const getOrderStatus = (orderID: string) => get('/ajax/checkOrder', { orderID });
+export const getOrderStatus = (orderID: string) => getSoon('/ajax/checkOrder', LONGEST_WAIT, { orderID });
 
 export const getOrderInfo = (id: string) => get('/api/json/order', { id });
 

@@ -1,0 +1,177 @@
+import { configurationStore } from '../../app/store';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { showOnlinePayment } from '../../navigation/navigationRef';
+import { alert } from '../../platform/alert';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { flashMessages } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
+import { postOrder } from '../actions';
+import { countAsOrderChange } from '../orderData/changes';
+import { openOrders } from './openOrders';
+import { placeOrder } from './placeOrder';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../../navigation/navigationRef', () => ({
+  ...jest.requireActual('../../navigation/navigationRef'),
+  navigate: jest.fn(),
+  showOnlinePayment: jest.fn(),
+}));
+
+const { callback, order, payments, warnings } = Theme.dictionary;
+const types = { Undefined: 0, Cash: 1, Online: 3, QR: 6 };
+
+const line = { ID: 'L', ProductID: 'P', Name: 'Soup', Count: 1, Price: { Amount: 300, WithDiscount: 300 } };
+const stateWith = (lines: object[], PaymentType = types.Cash, sum = 300) => ({
+  OrderType: 1,
+  StateOrderData: { PaymentType, Name: 'Anna', Phone: '79990000000', Comment: '' },
+  Cart: { Content: lines, ToPayWithMoneyActive: { Amount: sum, WithDiscount: sum } },
+});
+const filled = stateWith([line]);
+const refused = (code: number, message: string) => () =>
+  new Response(JSON.stringify({ error: { code, message } }));
+
+let navigation: jest.Mocked<Pick<ApplicationNavigationService, 'navigate' | 'popToRoot'>>;
+const press = () => placeOrder(navigation as unknown as ApplicationNavigationService, false);
+const opened = () => navigation.navigate.mock.calls.map(([route]) => route);
+const told = () => jest.mocked(alert).mock.calls.map(([, text]) => text);
+
+async function setUp(answers: FakeAnswers, state: object = filled) {
+  const server: FakeAnswers = {
+    '/client/state': state,
+    '/ajax/sendOrderV3': { OrderID: 'new' },
+    '/api/json/processing': { Success: true },
+    '/ajax/checkOrder': { Status: 15 },
+    ...answers,
+  };
+  const requests = fakeServer(server);
+  const store = configurationStore();
+  await store.dispatch(fetchClientState());
+  const count = (path: string) => requests.filter(({ pathname }) => pathname === path).length;
+  return { server, store, sent: () => count('/ajax/sendOrderV3'), count };
+}
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'warn', 'error'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
+  navigation = { navigate: jest.fn(), popToRoot: jest.fn() };
+  jest.mocked(alert).mockReset();
+  jest.mocked(showOnlinePayment).mockReset();
+  globals.paymentTypes = types;
+  openOrders.unheard.clear();
+  openOrders.atBank.clear();
+});
+afterEach(async () => {
+  // Each reading of the cart has others follow.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  jest.restoreAllMocks();
+});
+
+test('however often the guest presses, on whichever screen, one cart makes one order', async () => {
+  const { store, sent } = await setUp({});
+  const presses = [press(), press(), postOrder(navigation as unknown as ApplicationNavigationService)];
+  await Promise.all(presses.map((one) => store.dispatch(one as ReturnType<typeof press>)));
+  expect(sent()).toBe(1);
+  expect(opened()).toEqual(['OrderComplete']);
+  expect(store.getState().order.orderLoading).toBe(false);
+});
+
+test.each([
+  ['has words of ours', refused(16, 'x'), order.orderSendErrors[16]],
+  ['has words of the server', refused(9, 'Корзина пуста'), 'Корзина пуста'],
+  ['has no words', refused(9, ''), order.orderSendErrors.default],
+])('a refusal that %s is told, and the guest may order again', async (_, answer, text) => {
+  const { store } = await setUp({ '/ajax/sendOrderV3': answer });
+  await store.dispatch(press());
+  expect(told()).toEqual([text]);
+  expect(opened()).toEqual([]);
+  expect(store.getState().order.orderLoading).toBe(false);
+});
+
+test.each([
+  ['no answer', new Failing(502)],
+  ['an answer without an id', {}],
+  ['nonsense', () => new Response('<html>')],
+])('%s to an order: the cart tells what has become of it', async (_, answer) => {
+  const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': answer });
+  await store.dispatch(press());
+  expect(told()).toEqual([warnings.orderConnectionError]);
+
+  // Unreadable: the next press begins with the cart, and finds that the order was taken.
+  server['/client/state'] = {};
+  await store.dispatch(press());
+  expect(told().slice(1)).toEqual([warnings.networkRequestError]);
+  server['/client/state'] = stateWith([]);
+  await store.dispatch(press());
+  expect(told().slice(2)).toEqual([callback.willBeSoon]);
+  expect(opened()).toEqual(['Main']);
+  expect(sent()).toBe(2);
+});
+
+test('an order that is paid at the door stands, whatever comes after it', async () => {
+  const { store } = await setUp({ '/api/json/processing': new Failing(500), '/ajax/checkOrder': 'x' });
+  await store.dispatch(press());
+  expect(opened()).toEqual(['OrderComplete']);
+  expect([told(), flashMessages.current()]).toEqual([[], []]);
+});
+
+const page = 'https://bank.example/1';
+test.each<[what: string, type: number, processing: unknown, opens: string[], isError: boolean]>([
+  ['a page', types.Online, { Success: true, PaymentUrl: page }, ['page'], false],
+  [
+    'a form',
+    types.Online,
+    { Success: true, PaymentForm: '<form>' },
+    ['PsbOrderPaymentProcessingScreen'],
+    false,
+  ],
+  ['both', types.Online, { Success: true, PaymentForm: '<form>', PaymentUrl: page }, [], true],
+  ['no success', types.Online, { Success: false, PaymentUrl: page }, [], true],
+  ['no answer', types.Online, new Failing(500), [], true],
+  ['a link', types.QR, { Success: true, SBPResult: { PayUrl: page } }, ['SBP_PAYMENT_SCREEN'], false],
+  ['no link', types.QR, { Success: true }, [], true],
+])('the bank gives %s for payment type %s', async (_, type, processing, opens, isError) => {
+  const { store } = await setUp({ '/api/json/processing': processing }, stateWith([line], type));
+  jest.mocked(showOnlinePayment).mockImplementation(() => navigation.navigate('page' as 'Main'));
+  await store.dispatch(press());
+  expect(opened()).toEqual(opens);
+  const errors = [...told(), ...flashMessages.current().map(({ message }) => message)];
+  expect(errors.some((text) => text === payments.paymentError || text === payments.unknownError)).toBe(
+    isError,
+  );
+  expect(store.getState().order.orderLoading).toBe(false);
+  for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
+});
+
+test('an order that has been paid since is shown, and no second one sent; without an answer nothing is', async () => {
+  const { server, store, sent } = await setUp({ '/ajax/checkOrder': new Failing(500) });
+  openOrders.atBank.set('', 'unpaid');
+  await store.dispatch(press());
+  expect(told()).toEqual([warnings.networkRequestError]);
+  server['/ajax/checkOrder'] = { Status: 20 };
+  await store.dispatch(press());
+  expect(sent()).toBe(0);
+  await store.dispatch(press());
+  expect(sent()).toBe(1);
+});
+
+test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {
+  const { server, store, sent } = await setUp({});
+  server['/client/state'] = stateWith([line], types.Cash, 350);
+  const isTaken = async (taken: boolean) => taken;
+  countAsOrderChange(isTaken(true));
+  jest.mocked(alert).mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
+  await store.dispatch(press());
+  expect(told()).toEqual([`${order.amountTotal}: 350 ${Theme.dictionary.currency.main.sign}`]);
+
+  countAsOrderChange(isTaken(false));
+  await store.dispatch(press());
+  expect(sent()).toBe(0);
+  await store.dispatch(press());
+  expect(sent()).toBe(1);
+});

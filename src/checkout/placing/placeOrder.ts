@@ -1,0 +1,107 @@
+import { logError } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
+import { answerInTime } from '../../core/server/answerInTime';
+import { getPriceFixed } from '../../menu/prices';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
+import { alert } from '../../platform/alert';
+import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
+import type { AppThunk, RootState } from '../../store/types';
+import { getBeautyPrice, toHundredths } from '../../theme/price';
+import { Theme } from '../../theme/Theme';
+import { isSelectedTimeStillAvailable, postOrder } from '../actions';
+import { clientStateOrderFormSelector } from '../orderData/selectors';
+import { haveAllChangesArrived } from '../orderData/thunks';
+import { commentModifiersSelector, orderLoadingSelector } from '../selectors';
+import { here, openOrders } from './openOrders';
+import { showPaidOrder } from './payment';
+import { findOutOrder } from './thunks';
+import { commentWithWishes } from './wishes';
+
+/**
+ * The press on the order button. From here to the order's end no other press counts, on whichever screen the guest is.
+ * @param isTimeChecked false for a guest who orders in spite of a warning: only the server looks at his time
+ */
+export const placeOrder =
+  (navigation: ApplicationNavigationService, isTimeChecked = true): AppThunk =>
+  async (dispatch, getState) => {
+    if (orderLoadingSelector(getState())) return;
+    const seenSum = sumOf(getState());
+    dispatch({ type: 'ORDER_POST_STARTED' });
+    let isReady = false;
+    try {
+      isReady =
+        // First of all: a change that fails from now on is a part of this order.
+        (await dispatch(haveAllChangesArrived())) &&
+        (await dispatch(areEarlierOrdersSettled(navigation))) &&
+        (await dispatch(areWishesWritten())) &&
+        (!isTimeChecked || (await dispatch(isTimeAvailable(navigation)))) &&
+        // Those that the guest has made meanwhile.
+        (await dispatch(haveAllChangesArrived())) &&
+        (await isSumAccepted(seenSum, sumOf(getState())));
+    } catch (error) {
+      logError('The order could not be prepared', messageOf(error));
+      alert(Theme.dictionary.basic.error, Theme.dictionary.warnings.networkRequestError);
+    }
+    if (isReady) await dispatch(postOrder(navigation));
+    else dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+  };
+
+const sumOf = (state: RootState): number => toHundredths(v2priceToPaySelector(state));
+
+/** An order that was taken or paid without the guest's knowing is shown to him, instead of sending another. */
+const areEarlierOrdersSettled =
+  (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (openOrders.unheard.has(here())) {
+      const outcome = await dispatch(findOutOrder(navigation));
+      if (outcome === 'unknown') throw new Error('The cart can not be read');
+      if (outcome === 'taken') return false;
+    }
+    return !(await showPaidOrder());
+  };
+
+/** Those that the last order was sent with. */
+let writtenWishes: readonly string[] = [];
+
+/** Wishes such as contactless delivery reach the kitchen in the comment. */
+const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const wishes = Object.values(commentModifiersSelector(getState())).filter((wish) => wish !== null);
+  const form = clientStateOrderFormSelector(getState());
+  const comment = commentWithWishes(form.comment, wishes, writtenWishes);
+  if (comment === form.comment) return true;
+  writtenWishes = [...writtenWishes, ...wishes];
+  dispatch({ type: 'ORDER_FORM_CHANGED', payload: { ...form, comment } });
+  return dispatch(haveAllChangesArrived());
+};
+
+/** The guest pays the sum that he saw, or says that he takes the other one. */
+function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
+  if (seen === sum) return true;
+  const { basic, currency, order } = Theme.dictionary;
+  const price = `${getBeautyPrice(getPriceFixed(sum))} ${currency.main.sign}`;
+  return new Promise((resolve) => {
+    alert(basic.warning, `${order.amountTotal}: ${price}`, [
+      { text: basic.proceed, onPress: () => resolve(true) },
+      { text: basic.cancel, style: 'cancel', onPress: () => resolve(false) },
+    ]);
+  });
+}
+
+/** A guest whose time has gone chooses another. */
+const isTimeAvailable =
+  (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isAvailable = await answerInTime(
+      new Promise<boolean>((resolve) => {
+        dispatch(
+          isSelectedTimeStillAvailable(
+            () => resolve(true),
+            () => resolve(false),
+          ),
+        );
+      }),
+    );
+    if (!isAvailable) navigation.navigate(RouteNames.ORDER_TIME_SELECT_SCREEN);
+    return isAvailable;
+  };

@@ -1,0 +1,158 @@
+import { clientStateSelector } from '../../cart/clientState/selectors';
+import { updateClientState } from '../../cart/clientState/thunks';
+import type { StateOrderData } from '../../cart/types';
+import { globals } from '../../core/globals';
+import { log, logError } from '../../core/logging';
+import { asRecord, asText, messageOf, number } from '../../core/outsideData';
+import { Metrica } from '../../core/reporting/Metrica';
+import { ServerFailure } from '../../core/server/answer';
+import { answerInTime } from '../../core/server/answerInTime';
+import { sendOrder } from '../../core/server/calls/order';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
+import { alert } from '../../platform/alert';
+import { showAppRatingRequest } from '../../store/application/actions';
+import { outlivesRestaurant } from '../../store/restaurantWork';
+import type { AppThunk } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import { onOrderPostError, orderSuccessReset } from '../actions';
+import { OrderStatus } from '../orderInfo/orderStatus';
+import { askOrderStatus } from './answers';
+import { here, openOrders } from './openOrders';
+import { openPayment, prepareProcessing } from './payment';
+import { getSendOrderError } from './sendErrors';
+
+/** In ms, so that the guest sees his order first. */
+const RATING_DELAY = 3000;
+
+let isRatingAskedFor = false;
+
+type PaymentType = StateOrderData['PaymentType'];
+
+/**
+ * Orders what the server holds for this session, and leads the guest on: to the bank or to the finished order.
+ * The order goes on when he changes the restaurant, and he hears of it there.
+ */
+export const postOrderOnServer = (
+  paymentType: PaymentType,
+  navigation: ApplicationNavigationService,
+): AppThunk => {
+  const restaurant = here();
+  return outlivesRestaurant(async (dispatch) => {
+    dispatch({ type: 'ORDER_POST_STARTED' });
+    // The end of that order also frees this button.
+    if (openOrders.sending.has(restaurant)) return;
+    openOrders.sending.add(restaurant);
+    const outcome = await sendCart().catch((error: Error) => error);
+    if (here() !== restaurant) tellElsewhere(outcome, restaurant);
+    else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
+    else if (outcome instanceof ServerFailure) dispatch(failOrder(outcome, outcome.message));
+    else await dispatch(settleOrder(outcome, navigation));
+    openOrders.sending.delete(restaurant);
+  });
+};
+
+/** The order's id. Rejects with a `ServerFailure` only when the restaurant says that it hasn't taken the order. */
+async function sendCart(): Promise<string> {
+  const { error, answer } = asRecord((await sendOrder()).data);
+  const code = number(asRecord(error).code);
+  if (code) throw new ServerFailure(code, getSendOrderError(Theme.dictionary, asRecord(error)));
+  const orderId = asText(asRecord(answer).OrderID);
+  if (!orderId) throw new Error('The answer to an order holds no id');
+  return orderId;
+}
+
+/** The guest has left for another restaurant, whose cart and server know nothing of the order. */
+function tellElsewhere(outcome: string | Error, restaurant: string): void {
+  const { basic, callback, order, warnings } = Theme.dictionary;
+  if (typeof outcome === 'string') {
+    alert(order.success, callback.willBeSoon);
+  } else if (outcome instanceof ServerFailure) {
+    alert(basic.error, outcome.message);
+  } else {
+    openOrders.unheard.add(restaurant);
+    alert(basic.error, warnings.networkRequestError);
+  }
+}
+
+/** The restaurant has the order. From here on nothing may look as if it hadn't. */
+const leadOn =
+  (orderId: string, paymentType: PaymentType, navigation: ApplicationNavigationService): AppThunk =>
+  async (dispatch) => {
+    const { Online, QR } = globals.paymentTypes;
+    const isPaidNow = paymentType !== undefined && (paymentType === Online || paymentType === QR);
+    if (!isPaidNow) navigation.navigate(RouteNames.ORDER_COMPLETE, { orderId });
+    const isOpen = isPaidNow && (await openPayment(orderId, paymentType === QR, navigation));
+
+    dispatch(getOrderStatus(orderId));
+    new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
+    // The report of the purchase reads the cart, which the next reading empties.
+    await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
+    if (isPaidNow && !isOpen) await dispatch(updateClientState());
+    if (!isPaidNow) await prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
+  };
+
+const failOrder =
+  (error: Error, message: string): AppThunk<void> =>
+  (dispatch) => {
+    reportFailure(error);
+    alert(Theme.dictionary.basic.error, message);
+    dispatch(onOrderPostError(message));
+  };
+
+function reportFailure(error: Error): void {
+  new Metrica().postEventWithParams('sendOrderError', { error: error.message || 'Unknown error' });
+  logError('postOrder error', error);
+}
+
+/** Nobody has said whether the order was taken. */
+const settleOrder =
+  (error: Error, navigation: ApplicationNavigationService): AppThunk =>
+  async (dispatch) => {
+    openOrders.unheard.add(here());
+    const { basic, warnings } = Theme.dictionary;
+    const outcome = await dispatch(findOutOrder(navigation));
+    if (outcome === 'not taken') {
+      dispatch(failOrder(error, warnings.orderConnectionError));
+      return;
+    }
+    reportFailure(error);
+    if (outcome === 'unknown') alert(basic.error, warnings.networkRequestError);
+    dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+  };
+
+/** Looks into the cart, which an order empties. A guest whose order was taken is told so, and led home. */
+export const findOutOrder =
+  (navigation: ApplicationNavigationService): AppThunk<Promise<'taken' | 'not taken' | 'unknown'>> =>
+  async (dispatch, getState) => {
+    const restaurant = here();
+    const failure = await answerInTime(dispatch(updateClientState())).catch(messageOf);
+    const { Cart } = clientStateSelector(getState());
+    if (failure || !Cart || here() !== restaurant) return 'unknown';
+    openOrders.unheard.delete(restaurant);
+    if (Cart.Content.length > 0) return 'not taken';
+
+    const { callback, order } = Theme.dictionary;
+    alert(order.success, callback.willBeSoon);
+    dispatch(orderSuccessReset());
+    navigation.popToRoot();
+    navigation.navigate(RouteNames.MAIN_SCREEN);
+    return 'taken';
+  };
+
+/** The first look at a new order. Nobody hears when it fails. */
+const getOrderStatus =
+  (orderId: string): AppThunk =>
+  async (dispatch) => {
+    dispatch({ type: 'GET_ORDER_STATUS_START', orderId });
+    try {
+      const { Status, Number: orderNumber } = await askOrderStatus(orderId);
+      if (!isRatingAskedFor && (Status === OrderStatus.notConfirmed || Status === OrderStatus.new)) {
+        isRatingAskedFor = true;
+        setTimeout(() => dispatch(showAppRatingRequest()), RATING_DELAY);
+      }
+      dispatch({ type: 'GET_ORDER_STATUS_SUCCESS', status: Status, orderNumber });
+    } catch (error) {
+      log('getOrderStatus error', messageOf(error));
+    }
+  };
