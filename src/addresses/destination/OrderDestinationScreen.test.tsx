@@ -52,11 +52,21 @@ test('the tick stays with its address when the list is loaded anew, and follows 
   expect(isTicked(/Новая/)).toBe(true);
 });
 
-test('confirming the address that the order goes to already asks nothing of the server', () => {
+test('the server hears of another address only when the guest confirms it', async () => {
+  // It refuses the place.
+  jest.spyOn(console, 'error').mockImplementation();
   const { navigation, requests } = open();
   fireEvent.press(screen.getByText('Выбрать'));
-  expect(navigation.goBack).toHaveBeenCalled();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText('Речная 5'));
+  await act(async () => undefined);
   expect(requests).toEqual([]);
+
+  fireEvent.press(screen.getByText('Выбрать'));
+  expect(navigation.goBack).toHaveBeenCalledTimes(2);
+  await act(async () => undefined);
+  expect(requests[0]?.pathname).toBe('/cart/addressChange');
+  expect(requests[0]?.searchParams.get('street')).toBe('Речная');
 });
 
 test('an address that is not served says why; its deletion there asks no second time', async () => {

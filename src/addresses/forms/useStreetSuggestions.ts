@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getCityStreets } from '../../core/server/calls/addresses';
 import { freeFromChoice } from '../../navigation/backRules';
-import { withTimeLimit } from '../../platform/timeLimit';
 import type { DistrictEntry } from '../../restaurants/forms/addressFormCities';
 import type { Suggestion } from '../../ui/text/SuggestTextField';
 
@@ -10,8 +10,6 @@ export const SHORTEST_STREET = 3;
 
 /** In ms: the guest pauses. */
 const REST = 500;
-/** In ms. After it he is told that there is no answer. */
-const LONGEST_WAIT = 15_000;
 
 interface Answer {
   streets: readonly Suggestion[];
@@ -40,7 +38,7 @@ export function useStreetSuggestions(
       setAnswer(({ streets }) => ({ streets, isLoading: true }));
       const { city, department, restaurant } = area;
       const request = getCityStreets(city, department, restaurant, text);
-      const found = await withTimeLimit(request, LONGEST_WAIT, 'No streets').catch(() => undefined);
+      const found = await answerInTime(request).catch(() => undefined);
       if (isOvertaken) return;
       if (found) {
         setAnswer({ streets: found.map(({ data, value }) => ({ key: data, value })) });
