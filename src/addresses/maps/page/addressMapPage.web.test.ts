@@ -50,7 +50,7 @@ const districts = [
 ];
 
 let said: [event: string, data?: unknown][];
-let map: { events: Events; geoObjects: GeoObjectCollection };
+let map: { events: Events; geoObjects: GeoObjectCollection; setCenter: jest.Mock };
 let geocode: jest.Mock;
 
 const run = (script: string) => {
@@ -88,7 +88,7 @@ beforeEach(() => {
         options = new Fields({}, () => {});
         geoObjects = new GeoObjectCollection();
         setBounds = async () => {};
-        setCenter = async () => {};
+        setCenter = jest.fn();
         constructor() {
           map = this;
         }
@@ -143,6 +143,14 @@ test('the page tells when it is ready, where its districts lie, and what the gue
   ]);
   expect(await pick([50, 30])).toEqual([['POINT_OUT_OF_BOUNDS', [50, 30]]]);
   expect(marker()?.properties.get('iconCaption')).toBe('Вне зоны доставки');
+});
+
+test('the map goes to places among the districts, and keeps those in sight for one far away', async () => {
+  await open();
+  await pick([50, 30]);
+  expect(map.setCenter).not.toHaveBeenCalled();
+  await pick([55.5, 37.7]);
+  expect(map.setCenter.mock.lastCall?.slice(0, 2)).toEqual([[55.5, 37.7], 19]);
 });
 
 test('only the address of the last pick counts, however late the answers come', async () => {

@@ -59,6 +59,13 @@ export const addressMapScript = `function (settings) {
 
   window.moveCameraByPoint = (point, zoom) => {
     if (!isKnown(point)) return;
+    const [[south, west], [north, east]] = bounds;
+    const [latitude, longitude] = point;
+    if (latitude < south || latitude > north || longitude < west || longitude > east) {
+      // The map can't leave its area: so near it would only show an empty edge.
+      map.setBounds(bounds, { checkZoomRange: true });
+      return;
+    }
     map.setCenter(point, zoom, { checkZoomRange: true });
     setTimeout(() => tell(events.MAP_ZOOM_CHANGED, zoom), 300);
   };
