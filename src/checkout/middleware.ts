@@ -3,14 +3,11 @@ import type { AppMiddleware, AppThunk } from '../store/types';
 import { getExportPhone } from '../theme/phone';
 import { OrderDataSync } from './orderData/OrderDataSync';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
-import { commentWith } from './orderData/wishes';
 import type { OrderForm } from './orderForm';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
 export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
   let form = new OrderDataSync();
-  /** Of this run: an order that wasn't taken leaves them in the comment. */
-  let knownWishes: ReadonlySet<string> = new Set();
 
   const change = (changes: Partial<OrderDataUpdate>) => dispatch(form.updateClientStateData(() => changes));
 
@@ -38,16 +35,6 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
           deliverRightNow: isAsap,
           deliveryTime: isAsap || !selectedTime ? 0 : selectedTime.date / 1000,
         });
-      }
-      case 'PUT_WISHES_INTO_COMMENT': {
-        const wishes = action.payload;
-        knownWishes = new Set([...knownWishes, ...wishes]);
-        if (knownWishes.size === 0) return;
-        return dispatch(
-          form.updateClientStateData(({ comment }) => ({
-            comment: commentWith(comment, wishes, knownWishes),
-          })),
-        );
       }
 
       case 'CHANGE_RECEIPT_RECIPIENT': {

@@ -4,7 +4,6 @@ import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { onError } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
-import { answerInTime } from '../../core/server/answerInTime';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
@@ -117,7 +116,7 @@ export const changeOrderType =
     isPostingOrderType = true;
     const read = () => dispatch(fetchClientState());
     try {
-      await countAsOrderChange(answerInTime(dispatch(postServerOrderType(orderType)), read));
+      await countAsOrderChange(dispatch(postServerOrderType(orderType)), read);
     } catch (error) {
       showErrorMessage(messageOf(error));
     }

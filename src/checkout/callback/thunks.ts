@@ -1,7 +1,6 @@
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
-import { answerInTime } from '../../core/server/answerInTime';
 import { setCallbackState } from '../../core/server/calls/cart';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
@@ -20,7 +19,7 @@ export const changeCallbackState =
   async (dispatch) => {
     dispatch({ type: 'CHANGE_CALLBACK_STATE_START', payload: isWanted });
     try {
-      await countAsOrderChange(answerInTime(tellServer(isWanted)));
+      await countAsOrderChange(tellServer(isWanted));
       dispatch({ type: 'CHANGE_CALLBACK_STATE_SUCCESS', payload: isWanted });
     } catch (error) {
       const message = messageOf(error);

@@ -4,7 +4,6 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
-import { answerInTime } from '../../core/server/answerInTime';
 import { setOrderTerminal } from '../../core/server/calls/order';
 import {
   setServerDeliveryTerminalError,
@@ -55,7 +54,7 @@ const changePlace =
       dispatch(setError(''));
       return true;
     });
-    const answer = answerInTime(isTaken, async (isTakenLate) => {
+    const inTime = countAsOrderChange(isTaken, async (isTakenLate) => {
       if (!isTakenLate) return;
       // By now the guest may have chosen another place: the server tells which one it holds.
       lastDeliveryTerminal = undefined;
@@ -64,7 +63,6 @@ const changePlace =
     }).finally(() => {
       changesOnTheirWay -= 1;
     });
-    const inTime = countAsOrderChange(answer);
     lastChange = inTime.catch(() => undefined);
 
     try {

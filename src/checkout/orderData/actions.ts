@@ -10,8 +10,6 @@ export type OrderDataAction =
   | { type: 'ORDER_FORM_CHANGED'; payload: OrderForm }
   | { type: 'PERSON_COUNT_CHANGE' | 'PAYMENT_CHANGE' | 'UPDATE_CHEQUE_RECEIVE_METHOD'; payload: number }
   | { type: 'CHANGE_CHANGE' | 'UPDATE_CLIENT_DATA_ERROR'; payload: string }
-  /** Puts these wishes before the comment. Those that it puts there no more are taken out. */
-  | { type: 'PUT_WISHES_INTO_COMMENT'; payload: readonly string[] }
   | { type: 'KEEP_UNSENT_ORDER_FORM'; payload?: OrderForm };
 
 /**

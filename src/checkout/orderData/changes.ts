@@ -13,12 +13,17 @@ let lost = 0;
 let lastBlindReading = 0;
 
 /**
- * The order waits for this change of it.
- * @param answer must end in time, and rejects unless the server has taken the change
- * @returns the same answer. Whoever reads the client state afterwards waits for this one
+ * The order waits for this change of it, for as long as guests wait for an answer.
+ * @param answer rejects unless the server has taken the change
+ * @param onLate an answer that comes after that still counts
+ * @returns the answer, in time. Whoever reads the client state afterwards waits for this one
  */
-export function countAsOrderChange<T>(answer: Promise<T>): Promise<T> {
-  const change = answer
+export function countAsOrderChange<T>(answer: Promise<T>, onLate?: (answer: T) => void): Promise<T> {
+  const onUnread = (late: T) => {
+    lastBlindReading = readings.begun;
+    onLate?.(late);
+  };
+  const change = answerInTime(answer, onUnread)
     .catch((error) => {
       lost += 1;
       throw error;
@@ -35,7 +40,7 @@ export function countAsOrderChange<T>(answer: Promise<T>): Promise<T> {
 export function sendInTurn() {
   let last: Promise<unknown> = Promise.resolve();
   return <T>(send: () => Promise<T>, onLate?: (answer: T) => void): Promise<T> => {
-    const answer = countAsOrderChange(answerInTime(last.then(send), onLate));
+    const answer = countAsOrderChange(last.then(send), onLate);
     last = answer.catch(() => undefined);
     return answer;
   };

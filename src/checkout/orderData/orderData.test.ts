@@ -5,7 +5,6 @@ import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeSer
 import { selectOrderTime } from '../../restaurants/terminals/actions';
 import type { AppAction, AppThunk } from '../../store/types';
 import { flashMessages } from '../../theme/flashMessages';
-import { toggleCommentModifier } from '../actions';
 import { orderPointsAccrualSelector, unsentFormSelector } from '../selectors';
 import {
   changeChequeReceiveMethod,
@@ -293,19 +292,6 @@ describe('the press on the order button', () => {
     expect(shownMessages()).toHaveLength(1);
     answers['/client/state'] = read;
     expect(await store.dispatch(haveAllChangesArrived())).toBe(true);
-  });
-
-  test('the kitchen reads the wishes before the comment, each once, and none that he has taken back', async () => {
-    const { store, sent, held } = await start({ ...known, Comment: 'Без лука\nи перца' });
-    const comments: unknown[] = [];
-    for (const wish of ['Бесконтактная доставка', 'Бесконтактная доставка', null]) {
-      store.dispatch(toggleCommentModifier('safeDelivery', wish));
-      await store.dispatch(haveAllChangesArrived());
-      comments.push(held().Comment);
-    }
-    const own = 'Без лука\nи перца';
-    expect(comments).toEqual([`Бесконтактная доставка\n${own}`, `Бесконтактная доставка\n${own}`, own]);
-    expect(sent()).toHaveLength(2);
   });
 });
 

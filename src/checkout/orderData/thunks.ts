@@ -1,5 +1,4 @@
 import { readings } from '../../cart/clientState/readings';
-import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { fetchClientState, updateClientState } from '../../cart/clientState/thunks';
 import { asRecord, messageOf, number, ownField, text } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
@@ -10,11 +9,9 @@ import {
   getPointsAccrual,
 } from '../../core/server/calls/order';
 import type { ServerResult } from '../../core/server/types';
-import { orderTypes } from '../../store/enums';
 import { beginWork } from '../../store/restaurantWork';
-import type { AppThunk, RootState } from '../../store/types';
+import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
-import { commentModifiersSelector } from '../selectors';
 import { areChangesRead, areChangesTaken, readingOfChanges, reportAll, sendInTurn } from './changes';
 
 /**
@@ -22,9 +19,8 @@ import { areChangesRead, areChangesTaken, readingOfChanges, reportAll, sendInTur
  * the store holds what has come of it. False when a part of it is lost, and the guest has been told so: then nothing
  * may be ordered.
  */
-export const haveAllChangesArrived = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const haveAllChangesArrived = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   reportAll();
-  dispatch({ type: 'PUT_WISHES_INTO_COMMENT', payload: wishesOf(getState()) });
   do {
     if (!(await areChangesTaken())) return false;
     if (!areChangesRead() && !(await dispatch(readChanges()))) return false;
@@ -32,12 +28,6 @@ export const haveAllChangesArrived = (): AppThunk<Promise<boolean>> => async (di
   } while (!areChangesRead());
   return true;
 };
-
-/** Those of the payment screen. Nobody brings what the guest fetches himself. */
-const wishesOf = (state: RootState): readonly string[] =>
-  orderTypeSelector(state) === orderTypes.pickup
-    ? []
-    : Object.values(commentModifiersSelector(state)).filter((wish) => wish !== null);
 
 const readChanges = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const reading = readingOfChanges() ?? dispatch(updateClientState());

@@ -10,7 +10,6 @@ import {
   type UnknownRecord,
 } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
-import { answerInTime } from '../../core/server/answerInTime';
 import { changePartialState, getPartialPayState } from '../../core/server/calls/order';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
@@ -48,8 +47,9 @@ export const setPartialPayUsedPoints =
   (points: number): AppThunk =>
   async (dispatch) => {
     try {
-      const change = answerInTime(changePartialState(points), () => dispatch(fetchClientState()));
-      const response = await countAsOrderChange(change);
+      const response = await countAsOrderChange(changePartialState(points), () =>
+        dispatch(fetchClientState()),
+      );
       if (response.status === 200) {
         dispatch({
           type: 'SET_PARTIAL_PAY_CART_STATE',
