@@ -57,6 +57,8 @@ test('a guest looks up where the restaurant delivers: at his place, at another a
   await page.keyboard.type('липовая');
   await page.getByRole('button', { name: /^Липовая улица, Центр/ }).click();
   await expect(field).toHaveValue('Липовая улица ');
+  await expect(field).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Выбрать: Липовая улица' })).toBeVisible();
   await page.keyboard.type('5');
   await page.getByRole('button', { name: /^Липовая улица, 5,/ }).click();
   await expect(told).toContainText('Центр');

@@ -96,7 +96,8 @@ export function DocumentFrame({
   );
 }
 
-export const frameStyle = { flex: 1, border: 0 };
+/** A frame has a height of its own, which it would keep in a lower place. */
+export const frameStyle = { flex: 1, minHeight: 0, border: 0 };
 
 /** A document that is written takes the writer's address, which `srcdoc` would hide from its scripts. */
 function writeInto(page: Document | null | undefined, text: string): void {

@@ -20,13 +20,18 @@ interface DeliveryInfoProps {
   onSearchTextChange: (text: string) => void;
   /** Nobody can say what the text means. */
   hasSearchFailed: boolean;
+  /** What the bar covers while the search is closed, in points. */
+  onHeightChange: (height: number) => void;
 }
 
 /** Lies over the top of the map: the terms of the zone that the guest has found, and the search for an address. */
-export function DeliveryInfo({ onSearchTextChange, hasSearchFailed }: DeliveryInfoProps) {
+export function DeliveryInfo({ onSearchTextChange, hasSearchFailed, onHeightChange }: DeliveryInfoProps) {
   const dispatch = useAppDispatch();
   const isSearching = useAppSelector(mapDeliverySearchStateSelector);
-  const street = useAppSelector(mapDeliveryStreetOnlySuggestSelector);
+  const text = useAppSelector(mapDeliverySearchStringSelector);
+  const pickedStreet = useAppSelector(mapDeliveryStreetOnlySuggestSelector);
+  // Who has begun to type another one doesn't mean it any more.
+  const street = isSearching && !text.startsWith(pickedStreet?.name ?? '') ? null : pickedStreet;
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isSearching || !isFocused) return;
@@ -36,15 +41,19 @@ export function DeliveryInfo({ onSearchTextChange, hasSearchFailed }: DeliveryIn
     });
   }, [dispatch, isSearching, isFocused]);
 
+  const submit = () => dispatch(street ? selectStreetOnlySuggest() : changeSearchState(false));
   const { basic, warnings } = Theme.dictionary;
   return (
     <View style={styles.bar}>
-      <View style={styles.row}>
-        {isSearching ? <SearchField onChange={onSearchTextChange} /> : <ZoneInformation />}
+      <View
+        onLayout={({ nativeEvent }) => isSearching || onHeightChange(nativeEvent.layout.height)}
+        style={styles.row}
+      >
+        {isSearching ? <SearchField onChange={onSearchTextChange} onSubmit={submit} /> : <ZoneInformation />}
         {street && (
           <PressSurface
-            onPress={() => dispatch(selectStreetOnlySuggest())}
-            accessibilityLabel={basic.choose}
+            onPress={submit}
+            accessibilityLabel={`${basic.choose}: ${street.name}`}
             style={styles.button}
           >
             <Icon name="arrow-forward-circle-outline" size={24} color={colors.accent} />
@@ -68,7 +77,12 @@ export function DeliveryInfo({ onSearchTextChange, hasSearchFailed }: DeliveryIn
   );
 }
 
-function SearchField({ onChange }: { onChange: (text: string) => void }) {
+interface SearchFieldProps {
+  onChange: (text: string) => void;
+  onSubmit: () => void;
+}
+
+function SearchField({ onChange, onSubmit }: SearchFieldProps) {
   const dispatch = useAppDispatch();
   const text = useAppSelector(mapDeliverySearchStringSelector);
   const street = useAppSelector(mapDeliveryStreetOnlySuggestSelector);
@@ -89,7 +103,7 @@ function SearchField({ onChange }: { onChange: (text: string) => void }) {
       autoFocus
       value={text}
       onChangeText={change}
-      onSubmitEditing={() => dispatch(street ? selectStreetOnlySuggest() : changeSearchState(false))}
+      onSubmitEditing={onSubmit}
       placeholder={enterStreetAndHouse}
       placeholderTextColor={fonts.placeholder.color}
       accessibilityLabel={enterStreetAndHouse}

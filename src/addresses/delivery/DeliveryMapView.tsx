@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { logError } from '../../core/logging';
 import { WebView, type WebViewHandle } from '../../platform/webView';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { isLandscapeSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { Loader } from '../../ui/widgets/Loader';
@@ -12,6 +13,9 @@ import { GeolocationButton } from './GeolocationButton';
 import { MapCenterButton } from './MapCenterButton';
 import { isMapEmptySelector, mapDeliveryIsMapReadySelector, showDeliveryMapSelector } from './selectors';
 import { useZonesPage } from './useZonesPage';
+
+/** What the information bar takes at least, in points. */
+const BAR_HEIGHT = 60;
 
 /** The delivery zones on a map, on which the guest may look for an address. */
 export function DeliveryMapView() {
@@ -25,6 +29,8 @@ function ZonesMap({ onRetry }: { onRetry: () => void }) {
   const isEmpty = useAppSelector(isMapEmptySelector);
   const isMapReady = useAppSelector(mapDeliveryIsMapReadySelector);
   const isShown = useAppSelector(showDeliveryMapSelector);
+  const isLandscape = useAppSelector(isLandscapeSelector);
+  const [barHeight, setBarHeight] = useState(BAR_HEIGHT);
   const view = useRef<WebViewHandle>(null);
   const page = useZonesPage(view);
   const closeSearch = () => dispatch(changeSearchState(false));
@@ -36,7 +42,8 @@ function ZonesMap({ onRetry }: { onRetry: () => void }) {
   if (isEmpty) return null;
   return (
     <View style={styles.area}>
-      <View style={styles.map}>
+      {/* A phone on its side has no room for a map behind the bar. */}
+      <View style={[styles.map, { marginTop: isLandscape ? barHeight : BAR_HEIGHT }]}>
         {page.source && (
           <WebView
             ref={view}
@@ -57,7 +64,11 @@ function ZonesMap({ onRetry }: { onRetry: () => void }) {
         <View style={styles.cover}>{page.hasFailed ? <MissingMap onRetry={onRetry} /> : <Loader />}</View>
       )}
       {isMapReady && !page.hasFailed && (
-        <DeliveryInfo onSearchTextChange={page.search} hasSearchFailed={page.hasSearchFailed} />
+        <DeliveryInfo
+          onSearchTextChange={page.search}
+          hasSearchFailed={page.hasSearchFailed}
+          onHeightChange={setBarHeight}
+        />
       )}
     </View>
   );
@@ -80,8 +91,7 @@ const button = { position: 'absolute', bottom: 2 * sizes.padding } as const;
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  // The information bar lies above.
-  map: { flex: 1, marginTop: 60 },
+  map: { flex: 1 },
   left: { ...button, left: sizes.padding },
   right: { ...button, right: sizes.padding },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },

@@ -47,7 +47,7 @@ export function ZoneInformation() {
     );
   };
   return (
-    <View role="status" style={styles.lines}>
+    <View role="status" aria-live="polite" style={styles.lines}>
       {content()}
     </View>
   );

@@ -29,9 +29,9 @@ import {
 import { events } from './page/events';
 import { doubleStage, html } from './page/pages';
 import {
-  isMapsValidSelector,
   mapDeliveryIsMapReadySelector,
   mapDeliveryPolygonsSelector,
+  mapDeliverySearchStringSelector,
   mapDeliverySelectedPolygonSelector,
   mapDeliverySelectedSuggestSelector,
   mapDeliveryUserLocationSelector,
@@ -51,7 +51,10 @@ export function useZonesPage(page: RefObject<WebViewHandle | null>) {
   const store = useStore<RootState>();
   const [source, setSource] = useState<{ html: string }>();
   const [hasFailed, setHasFailed] = useState(false);
-  const [hasSearchFailed, setHasSearchFailed] = useState(false);
+  const searchString = useAppSelector(mapDeliverySearchStringSelector);
+  const searched = useRef('');
+  /** The text for which the geocoder has no answer. */
+  const [failedSearch, setFailedSearch] = useState('');
 
   useEffect(() => {
     const building = setTimeout(() => setSource({ html: pageFor(store.getState()) }), PAGE_DELAY);
@@ -79,9 +82,10 @@ export function useZonesPage(page: RefObject<WebViewHandle | null>) {
   const polygons = useAppSelector(mapDeliveryPolygonsSelector);
   const draw = useEffectEvent(() => {
     const state = store.getState();
-    if (isOneStageCartSelector(state) && isMapsValidSelector(state)) {
-      call('addPolygons', [polygons], CALL_DELAY.zones);
-    }
+    if (!polygons?.length || !isOneStageCartSelector(state)) return;
+    // Where zones overlap, the first one counts: a closed one mustn't hide one that is served.
+    const openFirst = [...polygons].sort((one, other) => Number(other.isActiveNow) - Number(one.isActiveNow));
+    call('addPolygons', [openFirst], CALL_DELAY.zones);
   });
   const isMapReady = useAppSelector(mapDeliveryIsMapReadySelector);
   useEffect(() => {
@@ -121,7 +125,7 @@ export function useZonesPage(page: RefObject<WebViewHandle | null>) {
     const message = readMessage(sent);
     if (!message) return;
     const { mapEvent, data } = message;
-    const { searchState } = store.getState().mapDelivery;
+    const { searchState, searchString: text } = store.getState().mapDelivery;
     switch (mapEvent) {
       case undefined:
         alert(sent);
@@ -138,8 +142,11 @@ export function useZonesPage(page: RefObject<WebViewHandle | null>) {
         break;
       }
       case events.SUGGESTS_LOADED:
-        setHasSearchFailed(false);
-        if (searchState) dispatch(changeSuggests(data ? readGeoObjects(data) : null));
+        setFailedSearch('');
+        // The guest may have picked a street from the list before this one.
+        if (searchState && text === searched.current) {
+          dispatch(changeSuggests(data ? readGeoObjects(data) : null));
+        }
         break;
       case events.REMOVE_SELECTED_SUGGEST:
         dispatch(removeSelectedSuggest());
@@ -159,21 +166,22 @@ export function useZonesPage(page: RefObject<WebViewHandle | null>) {
         break;
       case events.GEOCODER_ERROR:
         if (data) showErrorMessage(Theme.dictionary.warnings.networkRequestError);
-        else setHasSearchFailed(true);
+        else setFailedSearch(searched.current);
         break;
     }
   };
 
   const search = (text: string) => {
-    setHasSearchFailed(false);
-    if (text) call('search', [text], CALL_DELAY.search);
+    if (!text) return;
+    searched.current = text;
+    call('search', [text], CALL_DELAY.search);
   };
 
   return {
     source,
     /** The map doesn't come. It still shows when it comes later. */
     hasFailed: hasFailed && !isShown,
-    hasSearchFailed,
+    hasSearchFailed: failedSearch !== '' && failedSearch === searchString,
     hear,
     search,
     moveToCenter: () => call('moveToCenter', [], CALL_DELAY.centre),

@@ -22,15 +22,17 @@ const page = (apiKey: string, settings: object, script: string): string =>
   mapDocument({
     apiKey,
     scale: 'initial-scale=0.9, maximum-scale=0.9',
-    script: `
-const events = ${scriptValue(events)};
-const settings = ${scriptValue({ ...settings, longestWait: LONGEST_WAIT })};
+    script: `(function (events, settings) {
 ${commonScript}
-${script}`,
+${script}
+})(${scriptValue(events)}, ${scriptValue({ ...settings, longestWait: LONGEST_WAIT })})`,
   });
 
 /** Each page adds `init` and `selectPolygonByCoords`. */
 const commonScript = `
+// What the application calls.
+Object.assign(window, { addDeliveryTargetByCoords, search });
+
 let myMap;
 /** The zones, as soon as they are drawn. */
 let deliveryZones;
@@ -47,7 +49,8 @@ new Promise((resolve, reject) => ymaps.ready(() => resolve(), reject))
     myMap = new ymaps.Map(
       'map',
       { center: [55.76, 37.64], zoom: 7, controls: [] },
-      { suppressMapOpenBlock: true },
+      // The map follows its frame when the phone is turned.
+      { suppressMapOpenBlock: true, autoFitToViewport: 'always' },
     );
     return init();
   })
@@ -91,7 +94,7 @@ function removeTarget() {
   post(events.REMOVE_SELECTED_SUGGEST);
 }
 
-const addDeliveryTargetByCoords = (point, address, fullAddress, isLocation) =>
+function addDeliveryTargetByCoords(point, address, fullAddress, isLocation) {
   whenDrawn('target', () => {
     const words = { iconCaption: plain(address), balloonContent: plain(fullAddress), address, isLocation };
     if (deliveryPlacemark) {
@@ -114,12 +117,13 @@ const addDeliveryTargetByCoords = (point, address, fullAddress, isLocation) =>
     };
     moveCamera(point).then(show, show);
   });
+}
 
 /** What the geocoder has found, by the text that it was asked for. */
 const geocodeCache = new Map();
 let lastSearch;
 
-const search = (text) =>
+function search(text) {
   whenDrawn('search', () => {
     lastSearch = text;
     const answer = ({ GeoObjectCollection }) => {
@@ -146,9 +150,12 @@ const search = (text) =>
         () => text === lastSearch && post(events.GEOCODER_ERROR),
       );
     }
-  });`;
+  });
+}`;
 
 const oneStageScript = `
+Object.assign(window, { addPolygons, highlightResult, addDeliveryTargetByUserLocation, moveToCenter });
+
 let myGeoObjects;
 let mapBounds;
 
@@ -188,7 +195,9 @@ function addPolygons(polygons) {
   });
 }
 
-const moveToCenter = () => myMap.setBounds(mapBounds, { checkZoomRange: true });
+function moveToCenter() {
+  return myMap.setBounds(mapBounds, { checkZoomRange: true });
+}
 
 /** Of zones that overlap, the first one. */
 function selectPolygonByCoords(point) {
@@ -203,7 +212,7 @@ function selectPolygonByCoords(point) {
   post(events.ON_POLYGON_SELECTED, zone ? recordOf(zone) : null);
 }
 
-const highlightResult = (districtId) =>
+function highlightResult(districtId) {
   whenDrawn('highlight', () => {
     let zone;
     deliveryZones.each((one) => {
@@ -220,8 +229,9 @@ const highlightResult = (districtId) =>
     zone.options.set('fillOpacity', own);
     if (!deliveryPlacemark) moveCamera(getCenter(zone.geometry.getBounds()));
   });
+}
 
-const addDeliveryTargetByUserLocation = (point) =>
+function addDeliveryTargetByUserLocation(point) {
   whenDrawn('location', () =>
     whenAnswered(
       ymaps.geocode(point, { results: 1, json: true }),
@@ -229,7 +239,8 @@ const addDeliveryTargetByUserLocation = (point) =>
         post(events.ON_LOCATION_SUGGEST_LOADED, featureMember.length === 1 ? featureMember[0].GeoObject : null),
       () => post(events.GEOCODER_ERROR, true),
     ),
-  );`;
+  );
+}`;
 
 const twoStageScript = `
 const init = () =>
