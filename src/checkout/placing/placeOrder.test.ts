@@ -163,13 +163,12 @@ test('an order that has been paid since is shown, and no second one sent; withou
 test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {
   const { server, store, sent } = await setUp({});
   server['/client/state'] = stateWith([line], types.Cash, 350);
-  const isTaken = async (taken: boolean) => taken;
-  countAsOrderChange(isTaken(true));
+  countAsOrderChange(Promise.resolve());
   jest.mocked(alert).mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
   await store.dispatch(press());
   expect(told()).toEqual([`${order.amountTotal}: 350 ${Theme.dictionary.currency.main.sign}`]);
 
-  countAsOrderChange(isTaken(false));
+  countAsOrderChange(Promise.reject(new Error('Refused'))).catch(() => undefined);
   await store.dispatch(press());
   expect(sent()).toBe(0);
   await store.dispatch(press());

@@ -1,3 +1,4 @@
+import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { answerInTime } from '../../core/server/answerInTime';
@@ -6,6 +7,7 @@ import type { ApplicationNavigationService } from '../../navigation/ApplicationN
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
+import { orderTypes } from '../../store/enums';
 import type { AppThunk, RootState } from '../../store/types';
 import { getBeautyPrice, toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
@@ -66,7 +68,11 @@ let writtenWishes: readonly string[] = [];
 
 /** Wishes such as contactless delivery reach the kitchen in the comment. */
 const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const wishes = Object.values(commentModifiersSelector(getState())).filter((wish) => wish !== null);
+  // They are about the courier, and may still be on from an earlier order.
+  const isPickup = orderTypeSelector(getState()) === orderTypes.pickup;
+  const wishes = isPickup
+    ? []
+    : Object.values(commentModifiersSelector(getState())).filter((wish) => wish !== null);
   const form = clientStateOrderFormSelector(getState());
   const comment = commentWithWishes(form.comment, wishes, writtenWishes);
   if (comment === form.comment) return true;
