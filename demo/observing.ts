@@ -10,6 +10,8 @@ declare module 'fastify' {
     entry?: JournalEntry;
     /** What a switch lays over the call's own answer. */
     merge?: Switch['merge'];
+    /** The line drops before the answer. */
+    isLost?: boolean;
   }
 }
 
@@ -56,5 +58,10 @@ export function observe(app: FastifyInstance, demo: Demo): void {
     if (instead) return reply.code(instead.status).type('application/json; charset=utf-8').send(instead.body);
     if (active.status) reply.code(active.status);
     request.merge = active.merge;
+    request.isLost = active.lost;
+  });
+
+  app.addHook('onSend', async (request) => {
+    if (request.isLost) request.raw.destroy();
   });
 }

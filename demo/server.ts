@@ -3,6 +3,7 @@ import cors from '@fastify/cors';
 import files from '@fastify/static';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { answerCalls, LARGEST_BODY, sendAnswer } from './answering';
+import { addBank } from './bank';
 import { isRecord } from './call';
 import { addCaptcha } from './captcha';
 import { addControl } from './control';
@@ -74,7 +75,8 @@ async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string
   observe(app, demo);
   answerCalls(app, demo, restaurant);
   addControl(app, demo);
-  addPages(app, demo, restaurant);
+  addPages(app, restaurant);
+  addBank(app, demo, restaurant);
   addCaptcha(app, demo);
   addMedia(app, restaurant);
   addMaps(app);

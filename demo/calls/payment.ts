@@ -1,3 +1,4 @@
+import { bankForm } from '../bank';
 import { type Ask, type Calls, isTrue } from '../call';
 import { clientState, pointsLimit } from '../clientState';
 import { inLanguage } from '../data/languages';
@@ -31,10 +32,10 @@ function processing(ask: Ask) {
   const order = orderOf(ask, ask.query.id);
   const type = order.state.StateOrderData?.PaymentType;
   const bank = `${ask.origin}/bank/${order.id}`;
-  if (type === PaymentType.QR) return { Success: true, SBPResult: { PayUrl: bank } };
+  if (type === PaymentType.QR) return { Success: true, SBPResult: { PayUrl: `${bank}/quick` } };
   if (type !== PaymentType.Online) return { Success: true };
   if (ask.restaurant.language === 'RU') return { Success: true, PaymentUrl: bank };
-  return { Success: true, PaymentForm: `<form id="Send" method="get" action="${bank}"></form>` };
+  return { Success: true, PaymentForm: bankForm(bank) };
 }
 
 export const paymentCalls: Calls = {

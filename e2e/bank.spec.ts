@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import { dishId } from '../demo/data/menu';
+import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restaurants';
+import { terminalsOf } from '../demo/data/terminals';
+import { PaymentType } from '../demo/enums';
+import type { DemoServer } from '../demo/server';
+import { ask, enterMenu, expect, test } from './test';
+
+interface Insides {
+  store: { dispatch: (action: object) => unknown; getState: () => { order: { orderLoading: boolean } } };
+  navigation: {
+    navigate: (name: string, params?: object, options?: object) => void;
+    popToTop: () => void;
+    getState: () => { routes: { name: string }[] };
+  };
+}
+
+interface Fiber {
+  memoizedProps?: Partial<Insides>;
+  child?: Fiber;
+  sibling?: Fiber;
+}
+
+/** Gives the page a way to the application's store, and to the navigator above the tabs. */
+const reachIn = (page: Page) =>
+  page.evaluate(() => {
+    const insides: Partial<Insides> = {};
+    const visit = (first?: Fiber): void => {
+      for (let fiber = first; fiber; fiber = fiber.sibling) {
+        insides.store ??= fiber.memoizedProps?.store;
+        insides.navigation ??= fiber.memoizedProps?.navigation;
+        visit(fiber.child);
+      }
+    };
+    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+    visit(root[Object.keys(root).find((key) => key.startsWith('__reactContainer')) ?? '']);
+    Object.assign(window, { insides });
+  });
+
+/** The screens above the tabs, the last one in front. */
+const screens = (page: Page) =>
+  page.evaluate(() => {
+    const { navigation } = (window as unknown as { insides: Insides }).insides;
+    return navigation
+      .getState()
+      .routes.slice(1)
+      .map(({ name }) => name);
+  });
+
+/** What the order button does on the payment screen. */
+const sendOrder = (page: Page) =>
+  page.evaluate(() => {
+    const { navigation, store } = (window as unknown as { insides: Insides }).insides;
+    const navigate = (name: string, params?: object) => navigation.navigate(name, params, { pop: true });
+    store.dispatch({ type: 'SEND_ORDER', payload: { navigate, popToRoot: () => navigation.popToTop() } });
+  });
+
+/** A guest with a dish for pick-up on the payment screen. */
+async function comeToPayment(
+  page: Page,
+  server: DemoServer,
+  restaurant: DemoRestaurant,
+  paymentType: number,
+) {
+  await enterMenu(page, restaurant, restaurant === tihorechye ? undefined : 'Швидке замовлення');
+  await expect.poll(() => server.demo.journal.list('/client/state').length).toBeGreaterThan(0);
+  const { host, query } = server.demo.journal.list('/client/state').at(-1) ?? {};
+  await page.request.post(`http://${host}/cart/addProduct?${query}`, {
+    form: { 'product[productID]': dishId(restaurant, 'borsch'), 'product[count]': 1 },
+  });
+  await ask(page, server, '/cart/orderType', '&orderType=1');
+  const terminal = terminalsOf(restaurant.ID)[0]?.ID;
+  await ask(page, server, '/cart/addressChange', `&isDelivery=false&terminalID=${terminal}`);
+  await ask(page, server, '/cart/setOrderData', `&name=Anna&phone=79990000000&paymentType=${paymentType}`);
+  await page.reload();
+  await page.getByText(restaurant === tihorechye ? 'Быстрый заказ' : 'Швидке замовлення').click();
+  await expect(page.getByRole('tab', { name: /Корзина|Кошик/ })).toContainText('1');
+  await reachIn(page);
+  await page.evaluate(() =>
+    (window as unknown as { insides: Insides }).insides.navigation.navigate('Payment'),
+  );
+  await sendOrder(page);
+  return page.frameLocator('iframe');
+}
+
+type Bank = ReturnType<Page['frameLocator']>;
+
+async function payWith(bank: Bank, lastDigit: number) {
+  await bank.getByLabel(/Номер карт/).fill(`4000 0000 0000 000${lastDigit}`);
+  await bank.getByLabel(/Месяц|Місяць/).fill('12');
+  await bank.getByLabel(/Год|Рік/).fill('30');
+  await bank.getByLabel('Код').fill('123');
+  await bank.getByRole('button', { name: /Оплатить|Сплатити/ }).click();
+}
+
+const finished = ['Payment', 'OrderComplete'];
+
+for (const restaurant of [tihorechye, vyshnehrad]) {
+  test(`${restaurant.Name}: a refused card, then another, and the bank leads back to the order`, async ({
+    open,
+    server,
+  }) => {
+    const page = await open();
+    const bank = await comeToPayment(page, server, restaurant, PaymentType.Online);
+    await payWith(bank, 2);
+    await expect(bank.getByRole('alert')).toBeVisible();
+    await page.waitForTimeout(2500);
+    expect(await screens(page)).not.toContain('OrderComplete');
+    await payWith(bank, 1);
+    await expect.poll(() => screens(page)).toEqual(finished);
+  });
+}
+
+test('a bank that never leads back, and another phone: the restaurant says that the order is paid', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  const bank = await comeToPayment(page, server, tihorechye, PaymentType.QR);
+  server.demo.switches.set({ path: '/ajax/checkOrder', status: 500, times: 2 });
+  await bank.getByRole('button', { name: 'Оплатить как с другого телефона' }).click();
+  await expect.poll(() => screens(page), { timeout: 15_000 }).toEqual(finished);
+});
+
+test('Back does nothing at the bank; a guest who closes its page unpaid may order again', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  const bank = await comeToPayment(page, server, tihorechye, PaymentType.Online);
+  await expect(bank.getByText('Учебный банк')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  expect(await screens(page)).toEqual(['Payment', 'OnlinePayment']);
+  await page.getByRole('button', { name: 'Закрыть' }).click();
+  await expect.poll(() => screens(page)).toEqual(['Payment']);
+  const isBusy = () =>
+    page.evaluate(
+      () => (window as unknown as { insides: Insides }).insides.store.getState().order.orderLoading,
+    );
+  await expect.poll(isBusy).toBe(false);
+});
+
+test('an order whose answer is lost counts as an order', async ({ open, server }) => {
+  const page = await open();
+  server.demo.switches.set({ path: '/ajax/sendOrderV3', lost: true });
+  await comeToPayment(page, server, tihorechye, PaymentType.Cash);
+  await expect(page.getByRole('alertdialog')).toContainText('Заказ успешно оформлен');
+  await expect.poll(() => screens(page)).toEqual([]);
+});
