@@ -205,7 +205,10 @@ export const screens: ScreenTable = {
   // The order
   Order: { component: PlainScreen, options: titled(({ order }) => order.registration) },
   OrderTimeSelectScreen: { component: PlainScreen, options: titled(() => '', plainHeader) },
-  Payment: { component: PlainScreen, options: titled(({ payments }) => payments.types) },
+  Payment: {
+    component: later(() => import('../checkout/payment/OrderPaymentScreen'), 'OrderPaymentScreen'),
+    options: titled(({ payments }) => payments.types),
+  },
   OnlinePayment: {
     component: later(() => import('../checkout/web/OnlinePaymentScreen'), 'OnlinePaymentScreen'),
     options: overContent({}, wholeScreen),

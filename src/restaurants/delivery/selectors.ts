@@ -76,8 +76,10 @@ export const getSumToMinOrderDeliveryWithPartialPayPointsSelector = (state: Root
 
 /** All that the guest pays in money. */
 export const v2priceToPaySelector = (state: RootState): number =>
-  (cartTotalPriceWithDiscountSelector(state) ?? 0) +
-  (isDeliverySelector(state) ? v2deliveryPriceSelector(state) : 0) -
-  partialPayPointsSelector(state) +
-  Math.max(clientStateServiceFeeCostSelector(state), 0) +
-  Math.max(clientStatePriorityServiceCostSelector(state), 0);
+  toHundredths(
+    (cartTotalPriceWithDiscountSelector(state) ?? 0) +
+      (isDeliverySelector(state) ? v2deliveryPriceSelector(state) : 0) -
+      partialPayPointsSelector(state) +
+      Math.max(clientStateServiceFeeCostSelector(state), 0) +
+      Math.max(clientStatePriorityServiceCostSelector(state), 0),
+  );

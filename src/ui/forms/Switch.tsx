@@ -4,6 +4,7 @@ import {
   StyleSheet,
   Switch as SystemSwitch,
   Text,
+  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -16,15 +17,16 @@ interface SwitchProps {
   onValueChange: (isOn: boolean) => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
 }
 
 /** A row that says something and lets the guest turn it on and off. */
-export function Switch({ label, value, onValueChange, disabled, style }: SwitchProps) {
+export function Switch({ label, value, onValueChange, disabled, style, labelStyle }: SwitchProps) {
   return (
     <View style={[styles.row, style]}>
       {label && (
         <View style={styles.labelPart}>
-          <Text style={[fonts.description, value && styles.onLabel]}>{label}</Text>
+          <Text style={[fonts.description, value && styles.onLabel, labelStyle]}>{label}</Text>
         </View>
       )}
       <View style={styles.switchPart}>

@@ -76,6 +76,16 @@ export const ruCabinet = {
     dishesForPoints: 'Блюда за баллы',
     payWithPoints: 'Оплата баллами',
     paidWithPoints: 'Оплачено баллами',
+    /** Ways out when points make the order too small for delivery, or for a free one. */
+    lowering: {
+      manual: 'Изменить вручную',
+      manualDescription: 'Перейти к списанию баллов, для самостоятельного внесения изменений',
+      forOrder: 'Хочу оформить заказ',
+      forOrderDescription: 'Автоматически изменить количество баллов к\u00a0списанию, для оформления заказа',
+      forFreeDelivery: 'Хочу бесплатную доставку',
+      forFreeDeliveryDescription:
+        'Автоматически изменить количество баллов к\u00a0списанию, для оформления бесплатной доставки',
+    },
     cashbackDescription: ['Вы получаете <PERCENT>', 'от заказа на Ваш бонусный счет'],
   },
   ranks: {

@@ -34,6 +34,7 @@ export const ruOrder = {
     missingAmount: 'Минимальная сумма заказа на доставку <MINIMUM>. Не хватает еще <MISSING>.',
     freeDelivery: 'Бесплатная доставка',
     freeDeliveryAmount: 'Бесплатная доставка от',
+    missingForFreeDelivery: 'Для бесплатной доставки не хватает',
     cartFreeDeliveryAmount: 'Бесплатная доставка при заказе от',
     deliverySelectTimeTitle: 'Выберите время доставки',
     selfServiceSelectTimeTitle: 'Выберите время самовывоза',
@@ -74,6 +75,8 @@ export const ruOrder = {
     amountTotal: 'Итого',
     serviceFee: 'Сервисный сбор',
     priorityService: 'Приоритетное приготовление',
+    priorityServiceDescription:
+      'Мы прготовим Ваш заказ еще быстрее! Выберите эту опцию и получите свои любимые блюда с максимальной скоростью',
     receivingNumber: 'Идет получение номера заказа',
     status: 'Статус заказа',
     created: 'Создан',
@@ -145,6 +148,7 @@ export const ruOrder = {
     chequeEmailInputLabel: 'Электронная почта',
     chequeSms: 'Электронный чек в смс',
     chequeSmsInputLabel: 'Номер телефона',
+    chequeSmsPlaceholder: 'Введите номер телефона',
     chequePaper: 'Печатный чек с заказом',
   },
 } as const;

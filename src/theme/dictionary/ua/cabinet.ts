@@ -79,6 +79,15 @@ export const uaCabinet: Texts<typeof ruCabinet> = {
     dishesForPoints: 'Страви за бали',
     payWithPoints: 'Оплата балами',
     paidWithPoints: 'Сплачено балами',
+    lowering: {
+      manual: 'Змінити вручну',
+      manualDescription: 'Перейти до списання балів, щоб змінити їх кількість самостійно',
+      forOrder: 'Хочу оформити замовлення',
+      forOrderDescription: 'Автоматично змінити кількість балів до\u00a0списання, щоб оформити замовлення',
+      forFreeDelivery: 'Хочу безкоштовну доставку',
+      forFreeDeliveryDescription:
+        'Автоматично змінити кількість балів до\u00a0списання, щоб оформити безкоштовну доставку',
+    },
     cashbackDescription: ['Ви отримуєте <PERCENT>', 'від замовлення на Ваш бонусний рахунок'],
   },
   ranks: {

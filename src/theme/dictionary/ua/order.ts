@@ -36,6 +36,7 @@ export const uaOrder: Texts<typeof ruOrder> = {
     missingAmount: 'Мінімальна сума замовлення на доставку <MINIMUM>. Не вистачає ще <MISSING>.',
     freeDelivery: 'Безкоштовна доставка',
     freeDeliveryAmount: 'Безкоштовна доставка від',
+    missingForFreeDelivery: 'До безкоштовної доставки не вистачає',
     cartFreeDeliveryAmount: 'Безкоштовна доставка для замовлень від',
     deliverySelectTimeTitle: 'Оберіть час доставки',
     selfServiceSelectTimeTitle: 'Оберіть час самовивозу',
@@ -76,6 +77,8 @@ export const uaOrder: Texts<typeof ruOrder> = {
     amountTotal: 'Разом',
     serviceFee: 'Сервісний збір',
     priorityService: 'Пріоритетне приготування',
+    priorityServiceDescription:
+      'Ми приготуємо Ваше замовлення ще швидше! Оберіть цю опцію та отримайте улюблені страви якнайшвидше',
     receivingNumber: 'Отримуємо номер замовлення',
     status: 'Статус замовлення',
     created: 'Створено',
@@ -145,6 +148,7 @@ export const uaOrder: Texts<typeof ruOrder> = {
     chequeEmailInputLabel: 'Електронна пошта',
     chequeSms: 'Електронний чек у SMS',
     chequeSmsInputLabel: 'Номер телефону',
+    chequeSmsPlaceholder: 'Введіть номер телефону',
     chequePaper: 'Паперовий чек разом із замовленням',
   },
 };

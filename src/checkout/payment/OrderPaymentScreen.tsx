@@ -1,0 +1,147 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+import {
+  cartImportantMessageSelector,
+  cartImportantNotBlockingMessageSelector,
+  minOrderSumWithPartialPayErrorSelector,
+  partialPayPointsSelector,
+} from '../../cart/selectors';
+import { globals } from '../../core/globals';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { alert } from '../../platform/alert';
+import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
+import { showBlockScreenLoaderSelector } from '../../store/selectors';
+import type { RootState } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
+import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
+import { clientStatePaymentTypeSelector, paymentCashChangeSelector } from '../orderData/selectors';
+import { getOrderPointsAccrual } from '../orderData/thunks';
+import { placeOrder } from '../placing/placeOrder';
+import { orderLoadingSelector } from '../selectors';
+import { ClientStatePaymentSelect } from './ClientStatePaymentSelect';
+import { arePaymentTypesKnown, isChangeMissing, isPaymentChosen } from './orderRules';
+import { PaymentCashChange } from './PaymentCashChange';
+import { PaymentInfo } from './PaymentInfo';
+import { PaymentTypesLoader } from './PaymentTypesLoader';
+import { PriorityService } from './PriorityService';
+import { SafeDelivery } from './SafeDelivery';
+import { ServiceFee } from './ServiceFee';
+import { refreshOrder } from './thunks';
+
+const inputs = (state: RootState) => ({
+  arePaymentTypesKnown: arePaymentTypesKnown(),
+  paymentType: clientStatePaymentTypeSelector(state),
+  change: paymentCashChangeSelector(state),
+  priceToPay: v2priceToPaySelector(state),
+  usedPoints: partialPayPointsSelector(state),
+  isTooSmall: minOrderSumWithPartialPayErrorSelector(state) !== undefined,
+  warning: cartImportantNotBlockingMessageSelector(state),
+  obstacle: cartImportantMessageSelector(state),
+  isSending: orderLoadingSelector(state),
+  isNeedToPopToRootOnRestaurantChange: showBlockScreenLoaderSelector(state),
+});
+
+const actions = { refreshOrder, getOrderPointsAccrual, placeOrder };
+
+type Inputs = ReturnType<typeof inputs>;
+
+interface PaymentProps extends Omit<ApplicationScreenProps, keyof Inputs>, Inputs {
+  refreshOrder: () => void;
+  getOrderPointsAccrual: () => void;
+  placeOrder: (...press: Parameters<typeof placeOrder>) => void;
+}
+
+class Payment extends BottomButtonScreen<PaymentProps> {
+  private readonly isChangeRequired = this.getAppConfig().isAmountOfChangeRequired;
+  private readonly scroll = createRef<ScrollView>();
+
+  override screenDidMount(): void {
+    this.props.refreshOrder();
+  }
+
+  override screenDidUpdate({ usedPoints }: Readonly<PaymentProps>): void {
+    // What points pay for earns none.
+    if (usedPoints !== this.props.usedPoints) this.props.getOrderPointsAccrual();
+  }
+
+  private isChangeMissing(): boolean {
+    return this.isChangeRequired && isChangeMissing(this.props.paymentType, this.props.change);
+  }
+
+  override onButtonPress(): void {
+    const { obstacle, warning } = this.props;
+    const { basic } = Theme.dictionary;
+    const order = (isTimeChecked: boolean) => this.props.placeOrder(this._navigationService, isTimeChecked);
+    if (warning) {
+      alert(basic.warning, warning.Text, [
+        { text: basic.proceed, onPress: () => order(false) },
+        { text: basic.cancel, style: 'cancel' },
+      ]);
+    } else if (obstacle) {
+      alert(basic.warning, obstacle.Text, [{ text: basic.cancel, style: 'cancel' }]);
+    } else {
+      order(true);
+    }
+  }
+
+  override renderContent(): ReactNode {
+    const { isSending, paymentType, priceToPay } = this.props;
+    return (
+      <ScrollView
+        ref={this.scroll}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        {/* An order that is on its way is no longer changed. */}
+        <View style={[styles.content, isSending && styles.untouchable]}>
+          <PaymentInfo />
+          <SafeDelivery />
+          <PaymentCashChange
+            scrollRef={this.scroll}
+            isRequired={this.isChangeRequired}
+            isInputInvalid={this.isChangeMissing()}
+            needChange={paymentType === globals.paymentTypes.Cash && priceToPay > 0}
+          />
+          <ServiceFee />
+          <PriorityService />
+        </View>
+      </ScrollView>
+    );
+  }
+
+  override renderButtonContent(): ReactNode {
+    return (
+      <View style={this.props.isSending && styles.untouchable}>
+        <ClientStatePaymentSelect />
+      </View>
+    );
+  }
+
+  override renderButton(): ReactNode {
+    const { isSending, isTooSmall, paymentType } = this.props;
+    const { ApplePay, GooglePay } = globals.paymentTypes;
+    if (!this.props.arePaymentTypesKnown) return <PaymentTypesLoader />;
+    return this.getButton({
+      label: Theme.dictionary.order.makeOrder,
+      loading: isSending,
+      isApplePay: isPaymentChosen(paymentType) && paymentType === ApplePay,
+      isGooglePay: isPaymentChosen(paymentType) && paymentType === GooglePay,
+      disabled: this.isChangeMissing() || !isPaymentChosen(paymentType) || isTooSmall,
+    });
+  }
+}
+
+const ConnectedPayment = connect(inputs, actions)(Payment);
+
+/** What the order costs and how the guest pays for it. Its button orders. */
+export const OrderPaymentScreen = (screen: ScreenProps<'Payment'>) => <ConnectedPayment {...screen} />;
+
+const { sizes } = Theme;
+
+const styles = StyleSheet.create({
+  content: { gap: sizes.padding, padding: sizes.padding, paddingBottom: 2 * sizes.padding },
+  untouchable: { pointerEvents: 'none' },
+});

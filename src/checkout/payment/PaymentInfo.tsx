@@ -1,0 +1,143 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { clientStateLoadingSelector } from '../../cart/clientState/selectors';
+import {
+  cartDiscountSelector,
+  cartTotalPriceSelector,
+  minOrderSumWithPartialPayErrorSelector,
+  partialPayPointsSelector,
+} from '../../cart/selectors';
+import { AppConfigService } from '../../core/AppConfigService';
+import { globals } from '../../core/globals';
+import { getPriceFixed } from '../../menu/prices';
+import {
+  getSumToFreeDeliverySelector,
+  v2deliveryPriceSelector,
+  v2priceToPaySelector,
+} from '../../restaurants/delivery/selectors';
+import { isDeliverySelector } from '../../restaurants/selectors';
+import { useAppSelector } from '../../store/hooks';
+import { getBeautyPrice } from '../../theme/price';
+import { Theme } from '../../theme/Theme';
+import { CardView } from '../../ui/widgets/CardView';
+import { Icon } from '../../ui/widgets/Icon';
+import { InfoRow } from '../../ui/widgets/InfoRow';
+import {
+  clientStatePriorityServiceCostSelector,
+  clientStateServiceFeeCostSelector,
+} from '../orderData/selectors';
+import { orderPointsAccrualSelector } from '../selectors';
+
+const money = (sum: number | string) => `${sum} ${globals.currency.main.sign}`;
+const price = (sum: number) => money(getBeautyPrice(getPriceFixed(sum)));
+const points = (amount: number | string) => `${amount} ${globals.currency.points.sign}`;
+
+/** What the order costs, and what of it the guest pays and earns in points. */
+export function PaymentInfo() {
+  const total = useAppSelector(cartTotalPriceSelector) ?? 0;
+  const discount = useAppSelector(cartDiscountSelector);
+  const serviceFee = useAppSelector(clientStateServiceFeeCostSelector);
+  const priorityService = useAppSelector(clientStatePriorityServiceCostSelector);
+  const isDelivery = useAppSelector(isDeliverySelector);
+  const delivery = useAppSelector(v2deliveryPriceSelector);
+  const priceToPay = useAppSelector(v2priceToPaySelector);
+  const usedPoints = useAppSelector(partialPayPointsSelector);
+  const earnedPoints = useAppSelector(orderPointsAccrualSelector);
+  const isLoading = useAppSelector(clientStateLoadingSelector);
+  const isTooSmall = useAppSelector(minOrderSumWithPartialPayErrorSelector) !== undefined;
+  const { basic, order, points: pointTexts } = Theme.dictionary;
+
+  return (
+    <View>
+      <CardView contentStyle={styles.card}>
+        <SubRow title={order.amountPrice} value={price(total)} />
+        {serviceFee > 0 && (
+          <SubRow title={AppConfigService.getInstance().serviceFeeName} value={`+${price(serviceFee)}`} />
+        )}
+        {priorityService > 0 && <SubRow title={order.priorityService} value={`+${price(priorityService)}`} />}
+        {discount > 0 && (
+          <SubRow title={basic.discount} value={`-${price(discount)}`} valueStyle={styles.gain} />
+        )}
+        {isDelivery && !isTooSmall && (
+          <SubRow
+            title={basic.delivery}
+            value={delivery === 0 ? basic.free : `+${money(getPriceFixed(delivery))}`}
+          />
+        )}
+        <InfoRow title={order.amountTotal} value={price(priceToPay)} valueStyle={styles.total} />
+        {usedPoints !== 0 && (
+          <>
+            <InfoRow
+              title={pointTexts.toWriteOff}
+              value={`-${points(getBeautyPrice(usedPoints))}`}
+              valueStyle={styles.loss}
+              loading={isLoading}
+            />
+            <View style={styles.indented}>
+              <SubRow
+                title={pointTexts.paidWithPoints}
+                value={`-${points(usedPoints)}`}
+                loading={isLoading}
+              />
+            </View>
+          </>
+        )}
+        {!!earnedPoints && (
+          <InfoRow
+            title={pointTexts.toAccrual}
+            value={`+${points(getBeautyPrice(earnedPoints))}`}
+            valueStyle={styles.gain}
+          />
+        )}
+      </CardView>
+      <DeliveryWarning />
+    </View>
+  );
+}
+
+interface SubRowProps {
+  title: string;
+  value: string;
+  valueStyle?: StyleProp<TextStyle>;
+  loading?: boolean;
+}
+
+/** A part of the sum below it. */
+const SubRow = ({ title, valueStyle, ...row }: SubRowProps) => (
+  <InfoRow {...row} title={`${title}:`} style={styles.part} valueStyle={[styles.bold, valueStyle]} />
+);
+
+/** What the order lacks to be delivered at all, and for free. */
+function DeliveryWarning() {
+  const error = useAppSelector(minOrderSumWithPartialPayErrorSelector);
+  const missing = useAppSelector(getSumToFreeDeliverySelector);
+  if (!error && !missing) return null;
+  const { currency, order } = Theme.dictionary;
+  const free = missing && `${order.missingForFreeDelivery} ${missing} ${currency.main.sign}`;
+  const color = error ? colors.error : fonts.caption.color;
+  return (
+    <View style={styles.warning}>
+      <Icon type="community" name="alert-circle-outline" size={20} color={color} />
+      <Text style={[styles.warningText, { color }]}>{[error, free].filter(Boolean).join(' ')}</Text>
+    </View>
+  );
+}
+
+const { colors, fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  card: { padding: sizes.padding },
+  part: { opacity: 0.7 },
+  indented: { paddingLeft: sizes.padding },
+  bold: { fontWeight: '700' },
+  total: { ...fonts.title, fontWeight: '700' },
+  gain: { fontWeight: '700', color: colors.success },
+  loss: { fontWeight: '700', color: colors.error },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.halfPadding,
+    paddingTop: sizes.halfPadding,
+    paddingHorizontal: sizes.padding,
+  },
+  warningText: { ...fonts.caption, flexShrink: 1 },
+});
