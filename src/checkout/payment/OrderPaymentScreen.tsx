@@ -18,7 +18,10 @@ import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen'
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
 import { clientStatePaymentTypeSelector, paymentCashChangeSelector } from '../orderData/selectors';
 import { getOrderPointsAccrual } from '../orderData/thunks';
+import { PartialPayHeader } from '../partialPay/PartialPayHeader';
 import { placeOrder } from '../placing/placeOrder';
+import { ChequeReceiveMethodView } from '../receipt/ChequeReceiveMethodView';
+import { isReceiptRecipientValidSelector } from '../receipt/selectors';
 import { orderLoadingSelector } from '../selectors';
 import { ClientStatePaymentSelect } from './ClientStatePaymentSelect';
 import { arePaymentTypesKnown, isChangeMissing, isPaymentChosen } from './orderRules';
@@ -37,6 +40,7 @@ const inputs = (state: RootState) => ({
   priceToPay: v2priceToPaySelector(state),
   usedPoints: partialPayPointsSelector(state),
   isTooSmall: minOrderSumWithPartialPayErrorSelector(state) !== undefined,
+  isReceiptPossible: isReceiptRecipientValidSelector(state),
   warning: cartImportantNotBlockingMessageSelector(state),
   obstacle: cartImportantMessageSelector(state),
   isSending: orderLoadingSelector(state),
@@ -99,12 +103,14 @@ class Payment extends BottomButtonScreen<PaymentProps> {
         <View style={[styles.content, isSending && styles.untouchable]}>
           <PaymentInfo />
           <SafeDelivery />
+          <PartialPayHeader navigationService={this._navigationService} />
           <PaymentCashChange
             scrollRef={this.scroll}
             isRequired={this.isChangeRequired}
             isInputInvalid={this.isChangeMissing()}
             needChange={paymentType === globals.paymentTypes.Cash && priceToPay > 0}
           />
+          <ChequeReceiveMethodView />
           <ServiceFee />
           <PriorityService />
         </View>
@@ -121,7 +127,7 @@ class Payment extends BottomButtonScreen<PaymentProps> {
   }
 
   override renderButton(): ReactNode {
-    const { isSending, isTooSmall, paymentType } = this.props;
+    const { isReceiptPossible, isSending, isTooSmall, paymentType } = this.props;
     const { ApplePay, GooglePay } = globals.paymentTypes;
     if (!this.props.arePaymentTypesKnown) return <PaymentTypesLoader />;
     return this.getButton({
@@ -129,7 +135,7 @@ class Payment extends BottomButtonScreen<PaymentProps> {
       loading: isSending,
       isApplePay: isPaymentChosen(paymentType) && paymentType === ApplePay,
       isGooglePay: isPaymentChosen(paymentType) && paymentType === GooglePay,
-      disabled: this.isChangeMissing() || !isPaymentChosen(paymentType) || isTooSmall,
+      disabled: this.isChangeMissing() || !isPaymentChosen(paymentType) || isTooSmall || !isReceiptPossible,
     });
   }
 }

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   error: { color: colors.error },
   input: {
     ...fonts.title,
-    width: 64,
+    width: 54,
     paddingVertical: sizes.smallPadding,
     textAlign: 'right',
     borderBottomWidth: 1,

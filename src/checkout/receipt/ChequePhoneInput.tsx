@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useAppSelector } from '../../store/hooks';
+import { getPhoneCountryCode } from '../../theme/phone';
+import { Theme } from '../../theme/Theme';
+import { clientStateOrderDataSelector } from '../orderData/selectors';
+import { ChequeInput } from './ChequeInput';
+import { formatPhoneNumber, isPhoneRecipient, isWholeNumber, toRecipient } from './receiptPhone';
+
+interface ChequePhoneInputProps {
+  value: string;
+  /** Hears the digits with those of the country code, or nothing while the number isn't whole. */
+  onPhoneChange: (recipient: string) => void;
+}
+
+/** The phone that gets the receipt: the guest's own, until he gives another. */
+export function ChequePhoneInput({ value, onPhoneChange }: ChequePhoneInputProps) {
+  const { Phone = '' } = useAppSelector(clientStateOrderDataSelector);
+  const begin = useEffectEvent(() => {
+    if (!value && isPhoneRecipient(Phone)) onPhoneChange(Phone);
+  });
+  useEffect(() => begin(), []);
+
+  const { order, phone } = Theme.dictionary;
+  return (
+    <ChequeInput
+      value={value}
+      label={order.chequeSmsInputLabel}
+      placeholder={order.chequeSmsPlaceholder}
+      prefix={getPhoneCountryCode()}
+      keyboardType="phone-pad"
+      maxLength={phone.maskV2.length}
+      validator={isWholeNumber}
+      mapToMask={formatPhoneNumber}
+      onChange={(text) => onPhoneChange(text && toRecipient(text))}
+    />
+  );
+}

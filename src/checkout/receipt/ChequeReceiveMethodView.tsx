@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { CardView } from '../../ui/widgets/CardView';
+import { Icon } from '../../ui/widgets/Icon';
+import { changeChequeReceiveMethod, onReceiptRecipientChanged } from '../orderData/actions';
+import { ChequeType } from '../orderData/types';
+import { ChequeEmailInput } from './ChequeEmailInput';
+import { ChequePhoneInput } from './ChequePhoneInput';
+import { activeChequeReceiveMethodSelector, chequeReceiveMethodsSelector } from './selectors';
+
+/** In ms, so that the guest's way to pay, which is chosen by itself too, is told first. */
+const FIRST_CHOICE_DELAY = 50;
+
+/** How the guest gets the receipt, and where. */
+export function ChequeReceiveMethodView() {
+  const dispatch = useAppDispatch();
+  const methods = useAppSelector(chequeReceiveMethodsSelector);
+  const active = useAppSelector(activeChequeReceiveMethodSelector);
+  const sorted = [...methods].sort((a, b) => a.sort - b.sort);
+
+  const { order } = Theme.dictionary;
+  const labels = new Map<number, string>([
+    [ChequeType.email, order.chequeEmail],
+    [ChequeType.sms, order.chequeSms],
+    [ChequeType.paper, order.chequePaper],
+  ]);
+
+  const chooseFirst = useEffectEvent(() => {
+    const first = sorted[0]?.type;
+    if (active.type === ChequeType.default && first !== undefined && labels.has(first)) {
+      dispatch(changeChequeReceiveMethod(first));
+    }
+  });
+  useEffect(() => {
+    const choice = setTimeout(() => chooseFirst(), FIRST_CHOICE_DELAY);
+    return () => clearTimeout(choice);
+  }, []);
+
+  if (sorted.length === 0) return null;
+  return (
+    <CardView contentStyle={styles.card}>
+      <Text style={styles.title}>{order.chequeReceiveTitle}</Text>
+      <View role="radiogroup" aria-label={order.chequeReceiveTitle}>
+        {sorted.map(({ type }) => {
+          const label = labels.get(type);
+          return (
+            label && (
+              <Select
+                key={type}
+                type={type}
+                label={label}
+                active={type === active.type}
+                onPress={() => dispatch(changeChequeReceiveMethod(type))}
+                value={active.receiptRecipient}
+                onValueChange={(recipient) => dispatch(onReceiptRecipientChanged(recipient))}
+              />
+            )
+          );
+        })}
+      </View>
+    </CardView>
+  );
+}
+
+interface SelectProps {
+  /** A `ChequeType`. */
+  type: number;
+  label: string;
+  active: boolean;
+  onPress: () => void;
+  value: string;
+  onValueChange: (recipient: string) => void;
+}
+
+/** One way to get the receipt. */
+function Select({ type, label, active, onPress, value, onValueChange }: SelectProps) {
+  return (
+    <>
+      <PressSurface role="radio" checked={active} onPress={onPress} hitSlop={0} style={styles.row}>
+        <Icon
+          name={active ? 'radio-button-on' : 'radio-button-off'}
+          size={22}
+          color={active ? uiColors.button : fonts.caption.color}
+        />
+        <Text style={styles.label}>{label}</Text>
+      </PressSurface>
+      {active && type === ChequeType.sms && <ChequePhoneInput value={value} onPhoneChange={onValueChange} />}
+      {active && type === ChequeType.email && <ChequeEmailInput value={value} onChange={onValueChange} />}
+    </>
+  );
+}
+
+const { fonts, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  card: { padding: sizes.padding },
+  title: { ...fonts.title, fontWeight: '700', marginBottom: sizes.smallPadding },
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.halfPadding, minHeight: 44 },
+  label: { ...fonts.description, flexShrink: 1 },
+});
