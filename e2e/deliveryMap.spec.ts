@@ -45,7 +45,8 @@ test('a guest looks up where the restaurant delivers: at his place, at another a
   const map = await openMap(page);
   const told = page.getByRole('status');
 
-  await expect(told).toContainText('Мостовая улица, 30');
+  // The zones are drawn first, then the position is looked for.
+  await expect(told).toContainText('Мостовая улица, 30', { timeout: 15_000 });
   await page.getByRole('button', { name: 'Заречье' }).click();
   await expect(page.getByRole('alertdialog')).toContainText('от 700 ₽ за 149 ₽');
   await page.getByRole('button', { name: 'OK' }).click();
@@ -108,6 +109,23 @@ test('a restaurant with a file of its zones has them on the map with their terms
   await map.getByText('Замостя').click({ force: true });
   await expect(told).toHaveText('Вкажіть адресу, щоб дізнатися умови доставки');
   await expect(page.getByRole('button', { name: 'Моє місцезнаходження' })).toBeHidden();
+});
+
+test('who changes the restaurant beside the open map finds the other one on it', async ({ open, server }) => {
+  server.demo.switches.set({ path: '/api/json/appconfig', merge: { config: { useMenuFirst: true } } });
+  const page = await open();
+  await page.getByText(tihorechye.Name).click();
+  await page.getByText('Быстрый заказ').click();
+  await page.getByRole('tab', { name: 'Главная' }).click();
+  await page.getByRole('button', { name: 'Доставка и контакты' }).click();
+  await expect(page.getByRole('status')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Меню' }).click();
+  await page.getByRole('button', { name: 'Тихоречье' }).click();
+  await page.getByText(vyshnehrad.Name).click();
+  await page.getByRole('tab', { name: 'Головна' }).click();
+  await expect(page.getByRole('status')).toHaveText('Вкажіть адресу, щоб дізнатися умови доставки');
+  await expect(houseOn(page.frameLocator('iframe'), 'Озерна вулиця, 20')).toBeInViewport();
 });
 
 const ZONES_FILE = '/upload/*';

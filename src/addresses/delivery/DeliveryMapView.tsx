@@ -3,7 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { logError } from '../../core/logging';
 import { WebView, type WebViewHandle } from '../../platform/webView';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { isLandscapeSelector } from '../../store/selectors';
+import {
+  isLandscapeSelector,
+  isOneStageCartSelector,
+  mapSettingsSelector,
+  restaurantInfoSelector,
+} from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { Loader } from '../../ui/widgets/Loader';
@@ -21,7 +26,12 @@ const BAR_HEIGHT = 60;
 export function DeliveryMapView() {
   /** A map that didn't come is made anew. */
   const [attempt, setAttempt] = useState(1);
-  return <ZonesMap key={attempt} onRetry={() => setAttempt(attempt + 1)} />;
+  // The guest may change the restaurant in another tab.
+  const { ID } = useAppSelector(restaurantInfoSelector);
+  const { mapKey } = useAppSelector(mapSettingsSelector);
+  const isOneStage = useAppSelector(isOneStageCartSelector);
+  const key = [ID, mapKey, isOneStage, attempt].join();
+  return <ZonesMap key={key} onRetry={() => setAttempt(attempt + 1)} />;
 }
 
 function ZonesMap({ onRetry }: { onRetry: () => void }) {
