@@ -23,7 +23,7 @@ export interface Figure {
 const PLAIN = { path: '/mobile-privacy', text: 'Политика конфиденциальности' };
 
 /** Screens and sheets that aren't needed for the menu come later, so this one has no reason to grow. */
-const FIRST_SCRIPT = '1950 kB';
+const FIRST_SCRIPT = '1900 kB';
 
 const FIRST_CATEGORY = 'Комбо';
 const LARGEST = { name: 'Пицца', firstDish: 'Маргарита' };
