@@ -5,7 +5,7 @@ import type { DemoRestaurant } from './data/restaurants';
 import { canCook } from './kitchen';
 import { broughtLines, coffeeNote, givenUnits } from './offers';
 import { optionRecord, unitPrice } from './prices';
-import { giftReason, Position, specialOf } from './specials';
+import { fullMenuOf, giftReason, Position, specialOf } from './specials';
 import type { Draft, Line } from './state';
 
 const DELIVERY = 0;
@@ -41,7 +41,7 @@ function toCartProduct(
 ) {
   const product: MenuProduct | undefined = menu.ProductsMap[line.productId];
   const option = product?.Options?.[line.optionId ?? ''];
-  const price = unitPrice(menu, line, percent);
+  const price = unitPrice(fullMenuOf(restaurant.ID), line, percent);
   const special = specialOf(restaurant.ID, line.productId);
   const given = givenUnits(restaurant, draft, line);
   const Count = line.count + given;
@@ -93,8 +93,10 @@ function toCartProduct(
 /** `percent`: what a promotion takes off the dishes. */
 export function basketOf(restaurant: DemoRestaurant, menu: Nomenclature, draft: Draft, percent = 0): Basket {
   const ordered = draft.lines.filter((line) => !line.isTakenOut);
+  // A dish that has left the menu meanwhile keeps its price: it isn't a gift.
+  const prices = fullMenuOf(restaurant.ID);
   const total = (cost: (line: Line) => number) => ordered.reduce((sum, line) => sum + cost(line), 0);
-  const toPay = (line: Line) => unitPrice(menu, line, percent).withDiscount * paidUnits(restaurant, line);
+  const toPay = (line: Line) => unitPrice(prices, line, percent).withDiscount * paidUnits(restaurant, line);
   const towardsGift = total((line) => (bringsGifts(restaurant, menu, line) ? toPay(line) : 0));
   return {
     content: [...draft.lines, ...broughtLines(restaurant, menu, draft)].map((line) => {
@@ -103,9 +105,9 @@ export function basketOf(restaurant: DemoRestaurant, menu: Nomenclature, draft: 
       if (towardsGift >= from || line.isTakenOut) return shown;
       return { ...shown, Forbidden: true, ForbiddenReason: giftReason(restaurant.language, from) };
     }),
-    amount: total((line) => unitPrice(menu, line).amount * paidUnits(restaurant, line)),
+    amount: total((line) => unitPrice(prices, line).amount * paidUnits(restaurant, line)),
     withDiscount: total(toPay),
     towardsGift,
-    points: total((line) => unitPrice(menu, line).points * line.count),
+    points: total((line) => unitPrice(prices, line).points * line.count),
   };
 }

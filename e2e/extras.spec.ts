@@ -21,8 +21,7 @@ test('extras cost beyond the free ones, and a recommended dish joins the others'
   const order = page.getByRole('button', { name: 'Оформить заказ' });
   await expect(order).toContainText('329 ₽');
 
-  const more = page.getByRole('button', { name: 'Больше: Чесночный соус' });
-  for (let press = 0; press < 3; press++) await more.click();
+  await page.getByRole('button', { name: 'Больше: Чесночный соус' }).click({ clickCount: 3 });
   // One of three is free, and each of the others costs 49 ₽.
   await expect(order).toContainText('427 ₽');
   await expect(page.getByText('98 ₽')).toBeVisible();
@@ -40,8 +39,7 @@ test('extras cost beyond the free ones, and a recommended dish joins the others'
   await page.reload();
   await page.getByText('Быстрый заказ').click();
   await page.getByRole('tab', { name: 'Корзина' }).click();
-  const less = page.getByRole('button', { name: 'Меньше: Чесночный соус' });
-  for (let press = 0; press < 3; press++) await less.click();
+  await page.getByRole('button', { name: 'Меньше: Чесночный соус' }).click({ clickCount: 3 });
   await expect(order).toContainText('928 ₽');
   expect(
     server.demo.journal
