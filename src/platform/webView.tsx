@@ -30,6 +30,8 @@ export interface WebViewProps extends AddressRules, PhoneSettings {
   ref?: Ref<WebViewHandle>;
   source: WebViewSource;
   style?: StyleProp<ViewStyle>;
+  /** What a screen reader calls the view. Documents in a browser have a title of their own. */
+  title?: string;
   /**
    * Gives the source's document the application's own address in a browser, and with it all rights of the
    * application. Only for a captcha, whose key is bound to a site: its script must come from an address fixed in the
@@ -77,6 +79,7 @@ function PageView({
   originWhitelist,
   onShouldStartLoadWithRequest,
   sharesAddress: _,
+  title,
   injectedJavaScript,
   onMessage,
   onNavigationStateChange,
@@ -113,6 +116,7 @@ function PageView({
     <NativeWebView
       {...settings}
       ref={view}
+      accessibilityLabel={title}
       domStorageEnabled
       injectedJavaScript={injectedJavaScript && guardedScript(injectedJavaScript, documentOrigin)}
       // The list is kept by ourselves: the view would hand any address to the system, past our guard for links.

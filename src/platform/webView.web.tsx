@@ -67,7 +67,8 @@ export function WebView({ ref, source, style, sharesAddress, injectedJavaScript,
         />
       );
     }
-    if (!isOwnAddress(page.url)) return <PageFrame key={visit} destination={page} onLoad={onLoad} />;
+    if (!isOwnAddress(page.url))
+      return <PageFrame key={visit} title={props.title} destination={page} onLoad={onLoad} />;
     // What is meant for a document of ours is not for the pages that it leads to.
     const scripts = uri === undefined ? {} : { ref: inner, injectedJavaScript };
     return (
@@ -112,7 +113,8 @@ function OwnPage({ ref, destination, injectedJavaScript, onPageLoad, onLeave, ..
   }, [destination]);
 
   if (!page) return null;
-  if (page === 'elsewhere') return <PageFrame destination={destination} onLoad={onPageLoad} />;
+  if (page === 'elsewhere')
+    return <PageFrame title={props.title} destination={destination} onLoad={onPageLoad} />;
   return (
     <DocumentFrame
       {...{ ref, injectedJavaScript, onLeave }}
@@ -125,6 +127,7 @@ function OwnPage({ ref, destination, injectedJavaScript, onPageLoad, onLeave, ..
 }
 
 interface PageFrameProps {
+  title?: string;
   destination: Destination;
   onLoad: (url?: string) => void;
 }
@@ -134,7 +137,7 @@ interface PageFrameProps {
  * leads back to the application's address, as banks do, the page there runs with the application's rights: that host
  * must hold no pages of strangers.
  */
-function PageFrame({ destination, onLoad }: PageFrameProps) {
+function PageFrame({ title, destination, onLoad }: PageFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const name = `page${useId()}`;
   const { url, form } = destination;
@@ -154,7 +157,7 @@ function PageFrame({ destination, onLoad }: PageFrameProps) {
     <iframe
       ref={frame}
       name={name}
-      title={url}
+      title={title ?? url}
       src={form ? undefined : url}
       sandbox="allow-scripts allow-same-origin allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox"
       onLoad={onFrameLoad}

@@ -185,6 +185,7 @@ export class BaseWebViewScreen<
           <WebView
             key={attempt}
             source={source}
+            title={this.onlinePayment ? Theme.dictionary.payments.paymentOnlineScreenTitle : undefined}
             originWhitelist={this.getOriginWhiteList()}
             onShouldStartLoadWithRequest={this.onShouldStartLoadWithRequest}
             injectedJavaScript={this.getScreenOptions().appColors ? this.getPageScript() : undefined}
