@@ -1,18 +1,21 @@
+import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { authSelector } from '../../cabinet/selectors';
 import { partialPayPointsSelector } from '../../cart/selectors';
 import { globals } from '../../core/globals';
+import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import {
   getSumToFreeDeliveryWithPartialPayPointsSelector,
   getSumToMinOrderDeliveryWithPartialPayPointsSelector,
 } from '../../restaurants/delivery/selectors';
-import { useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../../ui/buttons/TextButton';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { CardView } from '../../ui/widgets/CardView';
 import { Loader } from '../../ui/widgets/Loader';
+import { updateUserPartialPointsInfo } from './actions';
 import { PartialPay } from './PartialPay';
 import { PartialPayRemover } from './PartialPayRemover';
 import {
@@ -62,8 +65,7 @@ export function PartialPayHeader({ navigationService, style }: PartialPayHeaderP
     if (!isBalanceKnown) {
       return (
         <View style={styles.row}>
-          <Text style={styles.text}>{isAllowed ? points.partialPayPointsLoading : points.payWithPoints}</Text>
-          <Loader size="small" style={styles.loader} />
+          <BalanceLoader label={isAllowed ? points.partialPayPointsLoading : points.payWithPoints} />
         </View>
       );
     }
@@ -93,6 +95,36 @@ export function PartialPayHeader({ navigationService, style }: PartialPayHeaderP
         onChangeManuallyPressed={openSheet}
       />
     </CardView>
+  );
+}
+
+/** The restaurant is still finding out what the guest has. If it can't, he may have it asked again. */
+function BalanceLoader({ label }: { label: string }) {
+  const dispatch = useAppDispatch();
+  const [isAwaited, setIsAwaited] = useState(true);
+  useEffect(() => {
+    if (!isAwaited) return undefined;
+    const limit = setTimeout(() => setIsAwaited(false), LONGEST_WAIT);
+    return () => clearTimeout(limit);
+  }, [isAwaited]);
+  if (isAwaited) {
+    return (
+      <>
+        <Text style={styles.text}>{label}</Text>
+        <Loader size="small" style={styles.loader} />
+      </>
+    );
+  }
+  const askAgain = () => {
+    setIsAwaited(true);
+    dispatch(updateUserPartialPointsInfo());
+  };
+  const { basic, points } = Theme.dictionary;
+  return (
+    <>
+      <Text style={styles.text}>{points.fetchError}</Text>
+      <TextButton label={basic.onceMore.toUpperCase()} onPress={askAgain} />
+    </>
   );
 }
 

@@ -5,6 +5,7 @@ import { terminalPaymentTypesSelector } from '../../restaurants/terminals/paymen
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { Loader } from '../../ui/widgets/Loader';
+import { MenuItem } from '../../ui/widgets/MenuItem';
 import { SelectInput } from '../../ui/widgets/SelectInput';
 import { onPaymentChange } from '../orderData/actions';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
@@ -23,7 +24,8 @@ export function ClientStatePaymentSelect() {
   /** Stands for what has to be replaced: readings that change nothing of it don't ask the server again. */
   const lack = isOffered ? '' : [chosen, ...choices.map(({ value }) => value)].join();
   const [answeredLack, setAnsweredLack] = useState<string>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the lack holds the first way
+  const [attempts, setAttempts] = useState(1);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the lack holds the first way; each attempt asks anew
   useEffect(() => {
     if (!lack || first === undefined) return undefined;
     let isAwaited = true;
@@ -33,7 +35,7 @@ export function ClientStatePaymentSelect() {
     return () => {
       isAwaited = false;
     };
-  }, [dispatch, lack]);
+  }, [dispatch, lack, attempts]);
 
   if (!ways) return null;
   const { basic, payments } = Theme.dictionary;
@@ -44,6 +46,21 @@ export function ClientStatePaymentSelect() {
     const value = choices[index]?.value;
     if (value !== undefined && value !== chosen) dispatch(onPaymentChange(value));
   };
+  if (lack && choices.length === 1) {
+    const tryAgain = () => {
+      setAnsweredLack(undefined);
+      setAttempts(attempts + 1);
+    };
+    return (
+      <MenuItem
+        label={payments.choosePaymentTypePlaceholder}
+        rightButtonText={basic.onceMore.toUpperCase()}
+        onPress={tryAgain}
+        withLeftPadding
+        noDivider
+      />
+    );
+  }
   return (
     <SelectInput
       data={choices}

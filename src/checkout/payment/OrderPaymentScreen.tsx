@@ -10,6 +10,7 @@ import {
 import { globals } from '../../core/globals';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
+import { dismissKeyboard } from '../../platform/keyboard';
 import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
 import { showBlockScreenLoaderSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
@@ -130,13 +131,15 @@ class Payment extends BottomButtonScreen<PaymentProps> {
     const { isReceiptPossible, isSending, isTooSmall, paymentType } = this.props;
     const { ApplePay, GooglePay } = globals.paymentTypes;
     if (!this.props.arePaymentTypesKnown) return <PaymentTypesLoader />;
-    return this.getButton({
+    const button = this.getButton({
       label: Theme.dictionary.order.makeOrder,
       loading: isSending,
       isApplePay: isPaymentChosen(paymentType) && paymentType === ApplePay,
       isGooglePay: isPaymentChosen(paymentType) && paymentType === GooglePay,
       disabled: this.isChangeMissing() || !isPaymentChosen(paymentType) || isTooSmall || !isReceiptPossible,
     });
+    // A field is reported when it is left, which may be what the button waits for.
+    return <View onTouchStart={dismissKeyboard}>{button}</View>;
   }
 }
 

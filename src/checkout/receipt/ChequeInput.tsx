@@ -8,12 +8,14 @@ import { reportBeforeOrder } from '../orderData/changes';
 /** In ms, after the last key. */
 const REST = 300;
 
-interface ChequeInputProps extends Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'placeholder'> {
+interface ChequeInputProps extends Pick<TextInputProps, 'keyboardType' | 'placeholder'> {
   /** As the server holds it. */
   value: string;
   label: string;
   /** Stands before the guest's own text. */
   prefix?: string;
+  /** A text of this length takes no further sign. Longer ones can be pasted: the mask shortens them. */
+  maxLength?: number;
   validator: (text: string) => boolean;
   /** What the guest sees of a text. */
   mapToMask?: (text: string) => string;
@@ -28,6 +30,7 @@ export function ChequeInput({
   value,
   label,
   prefix,
+  maxLength,
   validator,
   mapToMask = asItIs,
   onChange,
@@ -57,6 +60,7 @@ export function ChequeInput({
   useEffect(() => reportBeforeOrder(() => report()), []);
 
   const edit = (typed: string) => {
+    if (text.length === maxLength && typed.length === maxLength + 1) return;
     setText(mapToMask(typed));
     setEdits(edits + 1);
   };

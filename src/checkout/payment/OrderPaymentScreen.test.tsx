@@ -1,0 +1,125 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { configurationStore } from '../../app/store';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { alert } from '../../platform/alert';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { Theme } from '../../theme/Theme';
+import { navigationForTest } from '../../ui/screens/navigationForTest';
+import { OrderPaymentScreen } from './OrderPaymentScreen';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+
+const { basic, order, payments } = Theme.dictionary;
+const PICKUP = 1;
+
+const line = { ID: 'L', ProductID: 'P', Name: 'Soup', Count: 1, Price: { Amount: 500, WithDiscount: 500 } };
+const held = {
+  OrderType: PICKUP,
+  StateOrderData: { PaymentType: 1, Phone: '79161234567', Email: 'anna@example.com' } as object,
+  Cart: {
+    Content: [line],
+    ToPayWithMoneyActive: { Amount: 500.2, WithDiscount: 400.2 },
+    PartialPayPoints: 100,
+  },
+  ServiceFee: { Active: true, Cost: 29.9 },
+  AvailablePaymentTypes: [
+    { Type: 1, SortWeight: 2 },
+    { Type: 2, SortWeight: 1 },
+  ],
+};
+
+async function open(state: object = {}, answers: FakeAnswers = {}, receipts: object[] = []) {
+  const server: FakeAnswers = {
+    '/client/state': { ...held, ...state },
+    '/ajax/sendOrderV3': { OrderID: 'new' },
+    '/api/json/limitOrderPeriod': {},
+    ...answers,
+  };
+  const requests = fakeServer(server);
+  const settings = new ZelvosettingsService();
+  Object.assign(settings, { receiptSendTypes: receipts });
+  Injector.getInstance().inject(ViewSettingsService, settings);
+  const store = configurationStore();
+  await store.dispatch(fetchClientState());
+  const navigation = navigationForTest();
+  const props = { navigation, route: { key: 'Payment', name: 'Payment' } };
+  render(
+    <Provider store={store}>
+      <OrderPaymentScreen {...(props as unknown as Parameters<typeof OrderPaymentScreen>[0])} />
+    </Provider>,
+  );
+  await wait(100);
+  const sent = (path: string) => requests.filter(({ pathname }) => pathname === path);
+  const updates = (key: string) => sent('/cart/setOrderData').map((url) => url.searchParams.get(key));
+  return { server, store, sent, updates };
+}
+
+/** @param time in ms */
+const wait = (time: number) => act(() => new Promise((resolve) => setTimeout(resolve, time)));
+const orderButton = () => screen.getByRole('button', { name: order.makeOrder.toUpperCase() });
+const isOrderPossible = () => !orderButton().props.accessibilityState?.disabled;
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  jest.mocked(alert).mockReset();
+  globals.paymentTypes = { Undefined: 0, Cash: 1, Online: 3, BankCard: 2 };
+});
+afterEach(async () => {
+  await wait(50);
+  jest.restoreAllMocks();
+});
+
+test('a sum of broken amounts is shown as the guest pays it', async () => {
+  await open();
+  expect(screen.getByText(/^330.1/)).toBeTruthy();
+});
+
+test('a way to pay that isn’t offered gives way to the first one, and a refusal leaves the choice', async () => {
+  const refused = () => new Response(JSON.stringify({ error: { code: 5, message: 'No' } }));
+  const { updates } = await open({ StateOrderData: { PaymentType: 0 } }, { '/cart/setOrderData': refused });
+  expect(updates('paymentType')).toEqual(['3']);
+  expect(screen.getByText(payments.choosePaymentTypePlaceholder)).toBeTruthy();
+  expect(isOrderPossible()).toBe(false);
+});
+
+test('the note for the change is told in digits when its field is left', async () => {
+  const { updates } = await open();
+  const field = screen.getByLabelText(payments.needChange);
+  fireEvent.changeText(field, '1x50');
+  fireEvent(field, 'blur');
+  await wait(50);
+  expect(updates('change')).toEqual(['150']);
+});
+
+test('the first receipt is chosen by itself; an address counts once it is whole and the guest rests', async () => {
+  const receipts = [
+    { Type: 3, SortWeight: 2 },
+    { Type: 1, SortWeight: 1 },
+  ];
+  const { updates } = await open({ StateOrderData: { PaymentType: 1 } }, {}, receipts);
+  expect(isOrderPossible()).toBe(false);
+  const field = screen.getByLabelText(order.chequeEmailInputLabel);
+  for (const typed of ['a', 'a@b', 'a@b.co', 'a@b.com']) fireEvent.changeText(field, typed);
+  await wait(350);
+  expect(updates('receiptRecipient')).toEqual(['a@b.com']);
+  expect(updates('receiptSendType')).toEqual(['1']);
+  expect(isOrderPossible()).toBe(true);
+});
+
+test.each([
+  ['may be ignored', [2, 1], basic.proceed, 1],
+  ['stands in the way', [1], basic.cancel, 0],
+])('a message that %s is told before the order', async (_, kinds, answer, orders) => {
+  const MessagesV2 = kinds.map((Type) => ({ Type, Text: `Message ${Type}` }));
+  const { sent } = await open({ MessagesV2 });
+  fireEvent.press(orderButton());
+  const [[title, text, buttons = []] = []] = jest.mocked(alert).mock.calls;
+  expect([title, text]).toEqual([basic.warning, `Message ${kinds[0]}`]);
+  await act(async () => buttons.find((button) => button.text === answer)?.onPress?.());
+  await wait(200);
+  expect(sent('/ajax/sendOrderV3')).toHaveLength(orders);
+});
