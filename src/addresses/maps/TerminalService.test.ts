@@ -62,7 +62,8 @@ test.each([
 ])('a district that hides when closed, whose terminal %s', async (_, answer, expected) => {
   fakeServer({ [PERIODS]: answer });
   const districts = shown(restaurantWith({ ID: 'A' }, { ID: 'B', HideIfTerminalIsInactive: true }));
-  await jest.advanceTimersByTimeAsync(15_000);
+  // The map itself is given up after 15 s.
+  await jest.advanceTimersByTimeAsync(10_000);
   expect(await districts).toEqual(expected);
 });
 

@@ -1,5 +1,5 @@
 import { logError } from '../../logging';
-import { answerInTime } from '../answerInTime';
+import { withTimeLimit } from '../../../platform/timeLimit';
 import { get } from '../request';
 
 /** Pages of the restaurant's own site. */
@@ -57,9 +57,16 @@ export async function getTerminalsLimitOrderPeriod(
   return { ...Object.fromEntries(schedules.flat()), created: Date.now() };
 }
 
+/** In ms. A map waits for the terminals, and has to open before the guest is told that it doesn't. */
+const TERMINAL_PATIENCE = 5000;
+
 async function deliverySchedule(terminalId: string): Promise<readonly [string, TerminalSchedule][]> {
   try {
-    const { data } = await answerInTime(getLimitOrderPeriod(terminalId, 0));
+    const { data } = await withTimeLimit(
+      getLimitOrderPeriod(terminalId, 0),
+      TERMINAL_PATIENCE,
+      `Terminal ${terminalId} is silent`,
+    );
     return data.answer ? [[terminalId, { terminalId, schedule: data.answer }]] : [];
   } catch (error) {
     logError('get terminals limit periods error', error);
