@@ -20,7 +20,7 @@ const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const place = (name: string) => ({ name, Point: { pos: '40.22 55.41' } });
 
 test('only the latest text counts, however late the answers come; a failure leaves the list and can be tried again', async () => {
-  const answers = new Map<string, { resolve: (places: object[]) => void; reject: (error: Error) => void }>();
+  const answers = new Map<string, { resolve: (places: object[] | null) => void; reject: (error: Error) => void }>();
   const ask = jest.spyOn(GeocoderService.prototype, 'getAddressSuggests').mockImplementation(
     (text) =>
       new Promise((resolve, reject) => {
@@ -53,6 +53,11 @@ test('only the latest text counts, however late the answers come; a failure leav
   await pass();
   expect(screen.getByText('Не удалось получить ответ от сервера')).toBeTruthy();
   expect(screen.getByText('Липовая, 5')).toBeTruthy();
+  fireEvent.press(screen.getByText('Еще раз'));
+  await pass(300);
+  answers.get('<b>')?.resolve(null);
+  await pass();
+  expect(screen.queryByText(/ничего не найдено/)).toBeNull();
   fireEvent.press(screen.getByText('Еще раз'));
   await pass(300);
   answers.get('<b>')?.resolve([]);

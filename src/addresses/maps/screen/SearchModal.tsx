@@ -43,8 +43,9 @@ export function SearchModal({ onSuggestAddressPress }: SearchModalProps) {
   const lookUp = useEffectEvent(async (text: string, isWanted: () => boolean) => {
     const show = (places: readonly GeoObject[] | null) => {
       if (!isWanted()) return;
-      setFound({ text, places: places ?? [] });
-      setHasFailed(false);
+      // Without a list the service hasn't looked.
+      if (places) setFound({ text, places });
+      setHasFailed(!places);
       setIsLoading(false);
     };
     setIsLoading(true);
