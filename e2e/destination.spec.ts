@@ -113,7 +113,8 @@ for (const { restaurant, words, places, typed, street } of towns) {
     await expect(field(address.street)).toBeFocused();
     await page.keyboard.press('Enter');
     await page.keyboard.type('5');
-    await press(page, radio(input.flatAddress));
+    await reach(page, radio(input.flatAddress));
+    await page.keyboard.press('Space');
     await type(page, field(address.apartmentOnly), '12');
     await press(page, button(basic.save));
 

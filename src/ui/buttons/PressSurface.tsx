@@ -58,7 +58,8 @@ export function PressSurface({
     <Pressable
       role={onPress && (withControls ? 'link' : role)}
       accessible={!withControls}
-      {...(withControls && Platform.OS === 'web' && { onKeyDown: pressByKey(press) })}
+      {...(Platform.OS === 'web' && role !== 'button' && { onKeyDown: pressByKey(' ', press) })}
+      {...(Platform.OS === 'web' && withControls && { onKeyDown: pressByKey('Enter', press) })}
       aria-checked={checked}
       tabIndex={tabIndex}
       accessibilityLabel={accessibilityLabel}
@@ -80,7 +81,10 @@ export function PressSurface({
   );
 }
 
-/** Browsers turn a key press into a click on real links only. */
-const pressByKey = (onPress?: () => void) => (event: KeyboardEvent) => {
-  if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
+/** For the keys that the browser toolkit leaves out: Enter on what isn't a real link, the space bar on all but buttons. */
+const pressByKey = (key: string, onPress?: () => void) => (event: KeyboardEvent) => {
+  if (event.key !== key || event.target !== event.currentTarget) return;
+  // The space bar would scroll the page.
+  event.preventDefault();
+  onPress?.();
 };
