@@ -20,7 +20,10 @@ const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const place = (name: string) => ({ name, Point: { pos: '40.22 55.41' } });
 
 test('only the latest text counts, however late the answers come; a failure leaves the list and can be tried again', async () => {
-  const answers = new Map<string, { resolve: (places: object[] | null) => void; reject: (error: Error) => void }>();
+  const answers = new Map<
+    string,
+    { resolve: (places: object[] | null) => void; reject: (error: Error) => void }
+  >();
   const ask = jest.spyOn(GeocoderService.prototype, 'getAddressSuggests').mockImplementation(
     (text) =>
       new Promise((resolve, reject) => {

@@ -1,5 +1,5 @@
-import { logError } from '../../logging';
 import { withTimeLimit } from '../../../platform/timeLimit';
+import { logError } from '../../logging';
 import { get } from '../request';
 
 /** Pages of the restaurant's own site. */
