@@ -203,8 +203,14 @@ export const screens: ScreenTable = {
   },
 
   // The order
-  Order: { component: PlainScreen, options: titled(({ order }) => order.registration) },
-  OrderTimeSelectScreen: { component: PlainScreen, options: titled(() => '', plainHeader) },
+  Order: {
+    component: later(() => import('../checkout/order/OrderScreen'), 'OrderScreen'),
+    options: titled(({ order }) => order.registration),
+  },
+  OrderTimeSelectScreen: {
+    component: later(() => import('../checkout/time/OrderTimeSelectScreen'), 'OrderTimeSelectScreen'),
+    options: titled(() => '', plainHeader),
+  },
   Payment: {
     component: later(() => import('../checkout/payment/OrderPaymentScreen'), 'OrderPaymentScreen'),
     options: titled(({ payments }) => payments.types),

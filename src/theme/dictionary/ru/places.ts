@@ -72,6 +72,8 @@ export const ruPlaces = {
     chooseRestaurant: 'Выберите ресторан',
     choosePickupAddress: 'Выберите адрес самовывоза',
     chooseHallTable: 'Выберите стол',
+    /** The number follows. */
+    tableNumber: 'Стол №',
     outOfDeliveryArea: 'Вне зоны доставки',
     map: 'Карта',
     myLocation: 'Мое местоположение',

@@ -75,6 +75,8 @@ export const uaPlaces: Texts<typeof ruPlaces> = {
     chooseRestaurant: 'Оберіть ресторан',
     choosePickupAddress: 'Оберіть адресу самовивозу',
     chooseHallTable: 'Оберіть столик',
+    /** The number follows. */
+    tableNumber: 'Стіл №',
     outOfDeliveryArea: 'Поза зоною доставки',
     map: 'Карта',
     myLocation: 'Моє місцезнаходження',

@@ -1,0 +1,84 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Fragment, useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { orderTypeSelector } from '../../cart/clientState/selectors';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
+import { orderForbiddenToChangePhoneNumberSelector } from '../../restaurants/selectors';
+import { orderTypes } from '../../store/enums';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { Divider } from '../../ui/forms/Divider';
+import { FormItem } from '../../ui/forms/FormItem';
+import { CardView } from '../../ui/widgets/CardView';
+import { SectionTitle } from '../../ui/widgets/SectionTitle';
+import { commentLabelSelector, commentPlaceholderSelector } from '../commentSettings';
+import { onOrderFormChange } from '../orderData/actions';
+import { clientStateOrderFormSelector } from '../orderData/selectors';
+import { getOrderForm } from '../orderForm';
+import { unsentFormSelector } from '../selectors';
+import { DIMMED_OPACITY } from './rowStyles';
+import { isOrderFormActiveSelector } from './selectors';
+
+interface OrderFormProps {
+  navigationService: Pick<ApplicationNavigationService, 'navigate'>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Who gets the order. Each row opens the form on its field. */
+export function OrderForm({ navigationService, style }: OrderFormProps) {
+  const dispatch = useAppDispatch();
+  const isActive = useAppSelector(isOrderFormActiveSelector);
+  const held = useAppSelector(clientStateOrderFormSelector);
+  const unsent = useAppSelector(unsentFormSelector);
+  const orderType = useAppSelector(orderTypeSelector);
+  // A phone that isn't there can only come from the guest.
+  const isPhoneLocked = useAppSelector(orderForbiddenToChangePhoneNumberSelector) && held.phone !== '';
+  const label = useAppSelector(commentLabelSelector);
+  const placeholder = useAppSelector(commentPlaceholderSelector);
+
+  const lastRow = useRef(0);
+  const open = (row: number) => {
+    lastRow.current = row;
+    navigationService.navigate(RouteNames.FORM_SCREEN, {
+      form: getOrderForm({ ...held, ...unsent }, row, isPhoneLocked, { label, placeholder }),
+      saveForm: (values) => {
+        dispatch(onOrderFormChange(values));
+      },
+    });
+  };
+  const isFocused = useIsFocused();
+  const lastUnsent = useRef(unsent);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each form that the server hasn't taken
+  useEffect(() => {
+    if (unsent && unsent !== lastUnsent.current && isFocused) open(lastRow.current);
+    lastUnsent.current = unsent;
+  }, [unsent]);
+
+  const titles = new Map<number | undefined, string>([
+    [orderTypes.delivery, Theme.dictionary.order.toWhom],
+    [orderTypes.pickup, Theme.dictionary.order.whoTakes],
+    [orderTypes.hall, Theme.dictionary.order.forWhom],
+  ]);
+  const rows = Object.values(getOrderForm(held, undefined, isPhoneLocked, { label, placeholder }));
+  return (
+    <View style={[!isActive && styles.dimmed, style]}>
+      <SectionTitle icon="person-outline" iconType="material" title={titles.get(orderType) ?? ''} />
+      <CardView rootStyle={styles.card}>
+        {rows.map((field, row) => (
+          <Fragment key={field.name}>
+            {row > 0 && <Divider />}
+            <FormItem item={field} onPress={() => open(row)} disabled={!isActive} animationIndex={row + 1} />
+          </Fragment>
+        ))}
+      </CardView>
+    </View>
+  );
+}
+
+const { sizes } = Theme;
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: sizes.padding },
+  dimmed: { opacity: DIMMED_OPACITY, pointerEvents: 'none' },
+});

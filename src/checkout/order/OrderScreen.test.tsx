@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { storeWith } from '../../app/storeWith';
+import { Injector } from '../../core/Injector';
+import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { alert } from '../../platform/alert';
+import { places } from '../../restaurants/placesForTest';
+import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { flashMessages } from '../../theme/flashMessages';
+import { navigationForTest } from '../../ui/screens/navigationForTest';
+import { OrderScreen } from './OrderScreen';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const method of ['log', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  Injector.getInstance().inject(TerminalTimeManager, new TerminalTimeManager(0));
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+const limits = (AvailableNow: boolean) => ({
+  ASAP: { AvailableNow, EnabledByTerminalSettings: true },
+  Scheduled: { EnabledByTerminalSettings: true, MinutesSetting: { MinutesSettingType: 3 } },
+});
+const silence = () => new Promise(() => undefined);
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function open(usedPoints = 0, averageDelayMessage = '') {
+  const answers: FakeAnswers = { '/api/json/limitOrderPeriod': limits(true) };
+  const clientState = {
+    OrderType: 1,
+    SelectedSelfserviceTerminalID: 'T1',
+    Cart: { Content: [], PartialPayPoints: usedPoints },
+    StateOrderData: { Name: 'Аня', Phone: '79161234567', DeliverRightNow: true },
+  };
+  const requests = fakeServer(answers);
+  const { restaurants } = places();
+  const terminals = restaurants.terminals.map((terminal) => ({ ...terminal, CanOrderSelfService: true }));
+  const store = storeWith({
+    clientState,
+    restaurants: { ...restaurants, terminals },
+    partialPay: { enabled: true },
+    order: { averageDelayMessage },
+  });
+  const navigation = navigationForTest();
+  const route = { key: 'order', name: 'Order' };
+  render(
+    <Provider store={store}>
+      <OrderScreen {...({ navigation, route } as unknown as ScreenProps<'Order'>)} />
+    </Provider>,
+  );
+  await pass(1000);
+  const asked = (path: string) => requests.filter(({ pathname }) => pathname === path).length;
+  return { answers, asked, navigation, store };
+}
+
+const press = () => fireEvent.press(screen.getByText(/^далее$/i));
+
+test.each<[string, unknown, unknown[]]>([
+  ['the chosen time holds', limits(true), ['Payment', {}]],
+  ['the point has closed', limits(false), ['OrderTimeSelectScreen', { forceUpdate: true }]],
+])('one press, one question, one way on: %s', async (_, answer, expected) => {
+  const { answers, asked, navigation } = await open();
+  answers['/api/json/limitOrderPeriod'] = answer;
+  const before = asked('/api/json/limitOrderPeriod');
+  press();
+  if (screen.queryByText(/^далее$/i)) press();
+  await pass(1000);
+  expect(asked('/api/json/limitOrderPeriod') - before).toBe(1);
+  expect(navigation.navigate.mock.calls.map(([name, params]) => [name, params])).toEqual([expected]);
+});
+
+test('a server that keeps silent holds the guest for 15 seconds, and he can press again', async () => {
+  const { answers, navigation } = await open();
+  answers['/api/json/limitOrderPeriod'] = silence;
+  press();
+  await pass(15_000);
+  expect(flashMessages.current().at(-1)?.message).toBe('Не удалось получить ответ от сервера');
+  expect(navigation.navigate).not.toHaveBeenCalled();
+
+  answers['/api/json/limitOrderPeriod'] = limits(true);
+  press();
+  await pass(1000);
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+});
+
+test('whoever comes to the screen hears of a delay once, and has his points back', async () => {
+  const { asked, navigation, store } = await open(300, 'Сегодня дольше обычного');
+  expect(asked('/cart/partialpay/state')).toBe(1);
+  const [, text, [ok] = []] = jest.mocked(alert).mock.calls[0] ?? [];
+  expect(text).toBe('Сегодня дольше обычного');
+  ok?.onPress?.();
+  expect(store.getState().order.averageDelayMessage).toBe('');
+  navigation.emit('blur');
+  navigation.emit('focus');
+  await pass(1000);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('without points in use none are given back', async () => {
+  const { asked } = await open();
+  expect(asked('/cart/partialpay/state')).toBe(0);
+});

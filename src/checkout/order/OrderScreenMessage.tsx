@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { orderTypeSelector } from '../../cart/clientState/selectors';
+import {
+  cartForbiddenSelector,
+  cartInvalidSelector,
+  cartMessagesSelector,
+  cartProductsSelector,
+} from '../../cart/selectors';
+import type { CartProduct } from '../../cart/types';
+import { cleanTags } from '../../core/text';
+import { deliveryAddressSelector } from '../../restaurants/selectors';
+import { orderTypes } from '../../store/enums';
+import { useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import { BaseInfoComponent } from '../../ui/widgets/BaseInfoComponent';
+import {
+  clientStateIsDeliveryMinSumAvailableSelector,
+  clientStateMinOrderSumSelector,
+} from '../orderData/selectors';
+
+/** What stands in the way of the order, if the cart does. */
+export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }): ReactNode {
+  const hasAddress = useAppSelector(deliveryAddressSelector) !== null;
+  const isInvalid = useAppSelector(cartInvalidSelector);
+  const isForbidden = useAppSelector(cartForbiddenSelector);
+  const messages = useAppSelector(cartMessagesSelector);
+  const forbiddenLine = useAppSelector(forbiddenLineText);
+  const missingSum = useAppSelector(minimumSumText);
+  if (!hasAddress) return null;
+
+  let texts: readonly (string | undefined)[] = [isForbidden ? forbiddenLine : missingSum];
+  if (isInvalid) texts = messages.length > 0 ? messages.map(cleanMarkup) : [Theme.dictionary.cart.invalid];
+  const shown = [...new Set(texts)].filter((text) => text);
+  if (shown.length === 0) return null;
+  return (
+    <View role="alert" style={[{ gap: Theme.sizes.halfPadding }, style]}>
+      {shown.map((text) => (
+        <BaseInfoComponent key={text} error text={text ?? ''} />
+      ))}
+    </View>
+  );
+}
+
+const cleanMarkup = (text: string) => cleanTags(text);
+
+function minimumSumText(state: RootState): string | undefined {
+  const minimum = clientStateMinOrderSumSelector(state) ?? 0;
+  const isDelivery = orderTypeSelector(state) === orderTypes.delivery;
+  if (!isDelivery || minimum <= 0 || clientStateIsDeliveryMinSumAvailableSelector(state)) return undefined;
+  const { currency, order } = Theme.dictionary;
+  return `${order.minimumAmount} ${minimum} ${currency.main.sign}`;
+}
+
+/** Names a line that the order's type doesn't allow: the first one, in the hall the last. */
+function forbiddenLineText(state: RootState): string {
+  const { basic, warnings } = Theme.dictionary;
+  const named = (warning: string, line: CartProduct | undefined) =>
+    line ? `${warning}: ${line.Product.Name}` : basic.unknownError;
+  const notAllowed = (rule: 'AllowCourier' | 'AllowPickup' | 'AllowInHall') =>
+    cartProductsSelector(state).filter((line) => !line[rule]);
+  switch (orderTypeSelector(state)) {
+    case orderTypes.delivery:
+      return named(warnings.forbiddenDelivery, notAllowed('AllowCourier')[0]);
+    case orderTypes.pickup:
+      return named(warnings.forbiddenPickup, notAllowed('AllowPickup')[0]);
+    case orderTypes.hall:
+      return named(warnings.forbiddenInHall, notAllowed('AllowInHall').at(-1));
+    default:
+      return basic.unknownError;
+  }
+}
