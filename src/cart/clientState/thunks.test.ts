@@ -2,6 +2,7 @@ import { configurationStore } from '../../app/store';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
 import { changeOrderType, fetchClientState, postServerOrderType } from './thunks';
 
 beforeEach(() => {
@@ -88,6 +89,14 @@ test('a new order type shows before the server knows it', async () => {
   const changed = store.dispatch(changeOrderType(1));
   expect(store.getState().clientState.OrderType).toBe(1);
   await changed;
+});
+
+test('a type that the server has not taken is told, and the guest sees the one that it holds', async () => {
+  fakeServer({ '/client/state': { OrderType: 0 }, '/cart/orderType': new Failing(500) });
+  const store = configurationStore();
+  await store.dispatch(changeOrderType(1));
+  expect(store.getState().clientState.OrderType).toBe(0);
+  expect(shownMessages()).toContain(Theme.dictionary.warnings.networkRequestError);
 });
 
 test.each([

@@ -115,8 +115,12 @@ export const changeOrderType =
     await new Promise((resolve) => setTimeout(resolve, ORDER_TYPE_DELAY));
     isPostingOrderType = true;
     const read = () => dispatch(fetchClientState());
+    const post = async () => {
+      const isTaken = await dispatch(postServerOrderType(orderType));
+      if (isTaken === false) throw new Error(Theme.dictionary.warnings.networkRequestError);
+    };
     try {
-      await countAsOrderChange(dispatch(postServerOrderType(orderType)), read);
+      await countAsOrderChange(post(), read);
     } catch (error) {
       showErrorMessage(messageOf(error));
     }
@@ -124,9 +128,9 @@ export const changeOrderType =
     await read();
   };
 
-/** Never rejects. */
+/** Ends with false when the server hasn't taken the type. Never rejects. */
 export const postServerOrderType =
-  (orderType: number): AppThunk =>
+  (orderType: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
       const { status } = await sendOrderType(orderType);
@@ -138,8 +142,10 @@ export const postServerOrderType =
       } else {
         throw new Error('Change order type server error');
       }
+      return true;
     } catch (error) {
       onError('post server order type error', messageOf(error));
+      return false;
     }
   };
 
