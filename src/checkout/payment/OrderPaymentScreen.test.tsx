@@ -4,6 +4,7 @@ import { configurationStore } from '../../app/store';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
@@ -12,6 +13,8 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { OrderPaymentScreen } from './OrderPaymentScreen';
 
 jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+
+class Analytics extends AnalyticsService {}
 
 const { basic, order, payments } = Theme.dictionary;
 const PICKUP = 1;
@@ -43,6 +46,7 @@ async function open(state: object = {}, answers: FakeAnswers = {}, receipts: obj
   const settings = new ZelvosettingsService();
   Object.assign(settings, { receiptSendTypes: receipts });
   Injector.getInstance().inject(ViewSettingsService, settings);
+  Injector.getInstance().inject(AnalyticsService, new Analytics());
   const store = configurationStore();
   await store.dispatch(fetchClientState());
   const navigation = navigationForTest();
