@@ -1,7 +1,6 @@
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
-import { answerInTime } from '../../core/server/answerInTime';
 import { getPriceFixed } from '../../menu/prices';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
@@ -11,10 +10,11 @@ import { orderTypes } from '../../store/enums';
 import type { AppThunk, RootState } from '../../store/types';
 import { getBeautyPrice, toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
-import { isSelectedTimeStillAvailable, postOrder } from '../actions';
+import { postOrder } from '../actions';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
 import { haveAllChangesArrived } from '../orderData/thunks';
 import { commentModifiersSelector, orderLoadingSelector } from '../selectors';
+import { checkOrderTime } from '../time/checkOrderTime';
 import { here, openOrders } from './openOrders';
 import { showPaidOrder } from './payment';
 import { findOutOrder } from './thunks';
@@ -98,16 +98,7 @@ function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
 const isTimeAvailable =
   (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isAvailable = await answerInTime(
-      new Promise<boolean>((resolve) => {
-        dispatch(
-          isSelectedTimeStillAvailable(
-            () => resolve(true),
-            () => resolve(false),
-          ),
-        );
-      }),
-    );
+    const isAvailable = await dispatch(checkOrderTime());
     if (!isAvailable) navigation.navigate(RouteNames.ORDER_TIME_SELECT_SCREEN);
     return isAvailable;
   };
