@@ -4,13 +4,13 @@ import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restau
 import { terminalsOf } from '../demo/data/terminals';
 import { PaymentType } from '../demo/enums';
 import type { DemoServer } from '../demo/server';
+import { ChequeType } from '../src/checkout/orderData/types';
 import { ask, enterMenu, expect, test } from './test';
 
 interface Insides {
   store: { dispatch: (action: object) => unknown; getState: () => { order: { orderLoading: boolean } } };
   navigation: {
     navigate: (name: string, params?: object, options?: object) => void;
-    popToTop: () => void;
     getState: () => { routes: { name: string }[] };
   };
 }
@@ -47,14 +47,6 @@ const screens = (page: Page) =>
       .map(({ name }) => name);
   });
 
-/** What the order button does on the payment screen. */
-const sendOrder = (page: Page) =>
-  page.evaluate(() => {
-    const { navigation, store } = (window as unknown as { insides: Insides }).insides;
-    const navigate = (name: string, params?: object) => navigation.navigate(name, params, { pop: true });
-    store.dispatch({ type: 'SEND_ORDER', payload: { navigate, popToRoot: () => navigation.popToTop() } });
-  });
-
 /** A guest with a dish for pick-up on the payment screen. */
 async function comeToPayment(
   page: Page,
@@ -71,7 +63,12 @@ async function comeToPayment(
   await ask(page, server, '/cart/orderType', '&orderType=1');
   const terminal = terminalsOf(restaurant.ID)[0]?.ID;
   await ask(page, server, '/cart/addressChange', `&isDelivery=false&terminalID=${terminal}`);
-  await ask(page, server, '/cart/setOrderData', `&name=Anna&phone=79990000000&paymentType=${paymentType}`);
+  await ask(
+    page,
+    server,
+    '/cart/setOrderData',
+    `&name=Anna&phone=79990000000&paymentType=${paymentType}&receiptSendType=${ChequeType.paper}`,
+  );
   await page.reload();
   await page.getByText(restaurant === tihorechye ? 'Быстрый заказ' : 'Швидке замовлення').click();
   await expect(page.getByRole('tab', { name: /Корзина|Кошик/ })).toContainText('1');
@@ -79,7 +76,7 @@ async function comeToPayment(
   await page.evaluate(() =>
     (window as unknown as { insides: Insides }).insides.navigation.navigate('Payment'),
   );
-  await sendOrder(page);
+  await page.getByRole('button', { name: /^(Заказать|Замовити)$/i }).dblclick();
   return page.frameLocator('iframe');
 }
 
@@ -108,6 +105,8 @@ for (const restaurant of [tihorechye, vyshnehrad]) {
     expect(await screens(page)).not.toContain('OrderComplete');
     await payWith(bank, 1);
     await expect.poll(() => screens(page)).toEqual(finished);
+    // The guest has pressed twice.
+    expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(1);
   });
 }
 
