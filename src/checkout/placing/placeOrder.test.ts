@@ -120,6 +120,13 @@ test('an order that is paid at the door stands, whatever comes after it', async 
   expect([told(), flashMessages.current()]).toEqual([[], []]);
 });
 
+test('the next order waits for nothing that the last one has left to do', async () => {
+  const { store, sent } = await setUp({ '/api/json/processing': () => new Promise(() => undefined) });
+  await store.dispatch(press());
+  await store.dispatch(press());
+  expect([sent(), store.getState().order.orderLoading]).toEqual([2, false]);
+});
+
 const page = 'https://bank.example/1';
 test.each<[what: string, type: number, processing: unknown, opens: string[], isError: boolean]>([
   ['a page', types.Online, { Success: true, PaymentUrl: page }, ['page'], false],

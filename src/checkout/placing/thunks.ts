@@ -44,11 +44,14 @@ export const postOrderOnServer = (
     if (openOrders.sending.has(restaurant)) return;
     openOrders.sending.add(restaurant);
     const outcome = await sendCart().catch((error: Error) => error);
-    if (here() !== restaurant) tellElsewhere(outcome, restaurant);
-    else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
-    else if (outcome instanceof ServerFailure) dispatch(failOrder(outcome, outcome.message));
-    else await dispatch(settleOrder(outcome, navigation));
-    openOrders.sending.delete(restaurant);
+    try {
+      if (here() !== restaurant) tellElsewhere(outcome, restaurant);
+      else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
+      else if (outcome instanceof ServerFailure) dispatch(failOrder(outcome, outcome.message));
+      else await dispatch(settleOrder(outcome, navigation));
+    } finally {
+      openOrders.sending.delete(restaurant);
+    }
   });
 };
 
@@ -88,8 +91,9 @@ const leadOn =
     new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
     // The report of the purchase reads the cart, which the next reading empties.
     await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
-    if (isPaidNow && !isOpen) await dispatch(updateClientState());
-    if (!isPaidNow) await prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
+    // Nothing waits for what follows: the guest may order again.
+    if (isPaidNow && !isOpen) dispatch(updateClientState());
+    if (!isPaidNow) prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
   };
 
 const failOrder =
