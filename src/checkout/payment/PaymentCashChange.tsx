@@ -18,7 +18,7 @@ const GOING = 300;
 const MOST_DIGITS = 5;
 
 interface PaymentCashChangeProps {
-  /** Scrolls to its end when the card has come, so that the guest sees it. */
+  /** The view whose content the card stands in: it scrolls to the card when that has come. */
   scrollRef: RefObject<ScrollView | null>;
   /** The restaurant doesn't take the order without it. */
   isRequired: boolean;
@@ -48,6 +48,7 @@ export function PaymentCashChange({
   const reportLast = useEffectEvent(() => needChange && report());
   useEffect(() => reportBeforeOrder(() => reportLast()), []);
 
+  const top = useRef(0);
   const [presence] = useState(() => new Animated.Value(0));
   const [isHere, setIsHere] = useState(needChange);
   useEffect(() => {
@@ -59,7 +60,7 @@ export function PaymentCashChange({
     });
     animation.start(({ finished }) => {
       if (!finished) return;
-      if (needChange) scrollRef.current?.scrollToEnd();
+      if (needChange) scrollRef.current?.scrollTo({ y: top.current - sizes.padding });
       else setIsHere(false);
     });
     return () => animation.stop();
@@ -73,36 +74,47 @@ export function PaymentCashChange({
   const pulse = presence.interpolate({ inputRange: [0, 0.6, 1], outputRange: [0.97, 1.02, 1] });
   const { basic, currency, input: inputTexts, payments } = Theme.dictionary;
   return (
-    <CardView style={{ opacity: presence, transform: [{ scale: pulse }] }}>
-      <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.card}>
-        {isRequired && (
+    <View
+      onLayout={({ nativeEvent }) => {
+        top.current = nativeEvent.layout.y;
+      }}
+    >
+      <CardView style={{ opacity: presence, transform: [{ scale: pulse }] }}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => input.current?.focus()}
+          style={styles.card}
+        >
+          {isRequired && (
+            <View style={styles.row}>
+              {!stored && <Icon name="alert-circle-outline" size={14} color={colors.error} />}
+              <Text style={[fonts.caption, (isInputInvalid || !stored) && styles.error]}>
+                {inputTexts.requiredField}
+              </Text>
+            </View>
+          )}
           <View style={styles.row}>
-            {!stored && <Icon name="alert-circle-outline" size={14} color={colors.error} />}
-            <Text style={[fonts.caption, (isInputInvalid || !stored) && styles.error]}>
-              {inputTexts.requiredField}
-            </Text>
+            <Text style={fonts.title}>{payments.needChange}</Text>
+            <TextInput
+              ref={input}
+              value={text}
+              onChangeText={edit}
+              onBlur={report}
+              accessibilityLabel={payments.needChange}
+              keyboardType="number-pad"
+              returnKeyType="done"
+              maxLength={MOST_DIGITS}
+              placeholder={isRequired ? undefined : '0'}
+              placeholderTextColor={fonts.placeholder.color}
+              style={styles.input}
+            />
+            {!isInputInvalid && <Text style={fonts.title}>{currency.main.sign}</Text>}
+            <Text style={[textButtonStyles.underlined, styles.alter]}>{basic.alter.toUpperCase()}</Text>
           </View>
-        )}
-        <View style={styles.row}>
-          <Text style={fonts.title}>{payments.needChange}</Text>
-          <TextInput
-            ref={input}
-            value={text}
-            onChangeText={edit}
-            onBlur={report}
-            accessibilityLabel={payments.needChange}
-            keyboardType="number-pad"
-            returnKeyType="done"
-            maxLength={MOST_DIGITS}
-            placeholder={isRequired ? undefined : '0'}
-            placeholderTextColor={fonts.placeholder.color}
-            style={styles.input}
-          />
-          {!isInputInvalid && <Text style={fonts.title}>{currency.main.sign}</Text>}
-          <Text style={[textButtonStyles.underlined, styles.alter]}>{basic.alter.toUpperCase()}</Text>
-        </View>
-      </Pressable>
-    </CardView>
+        </Pressable>
+      </CardView>
+    </View>
   );
 }
 
