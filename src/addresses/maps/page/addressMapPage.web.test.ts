@@ -178,6 +178,8 @@ test('a geocoder that fails or keeps silent is told of; a late address still cou
     ['CHANGE_DISTRICT', 'open'],
     ['GEOCODER_ERROR', 'scriptError'],
   ]);
+  geocode.mockResolvedValueOnce({});
+  expect(await pick([55.5, 37.7])).toContainEqual(['GEOCODER_ERROR', 'Не удалось получить ответ от сервера']);
 
   geocode.mockImplementationOnce(async () => {
     await new Promise((resolve) => setTimeout(resolve, 16_000));

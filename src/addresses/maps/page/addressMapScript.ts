@@ -86,7 +86,9 @@ export const addressMapScript = `function (settings) {
     const fail = (error) => {
       if (!isLast()) return;
       marker.properties.set({ iconCaption: '', balloonContent: '' });
-      tell(events.GEOCODER_ERROR, (error && error.message) || settings.noAnswer);
+      // What a script says of an answer that it can't read is nothing for a guest.
+      const isUnreadable = error instanceof TypeError || error instanceof SyntaxError;
+      tell(events.GEOCODER_ERROR, (!isUnreadable && error && error.message) || settings.noAnswer);
     };
     const timer = setTimeout(fail, settings.longestWait);
     const options = { boundedBy: bounds, strictBounds: true, provider: 'yandex#map' };
