@@ -65,7 +65,8 @@ export function ChequeInput({
     setEdits(edits + 1);
   };
   const input = useRef<TextInput>(null);
-  const color = isValid ? colors.success : colors.error;
+  // An address that the server hasn't taken isn't good yet.
+  const color = isValid && text === held ? colors.success : colors.error;
   return (
     <Pressable
       accessible={false}
