@@ -127,3 +127,21 @@ test.each([
   await wait(200);
   expect(sent('/ajax/sendOrderV3')).toHaveLength(orders);
 });
+
+test('what the guest has typed when he presses is told before the order, of which there is one', async () => {
+  const { sent, server, updates } = await open({ MessagesV2: [{ Type: 2, Text: 'Late' }] });
+  server['/cart/setOrderData'] = () => {
+    server['/client/state'] = { ...held, StateOrderData: { ...held.StateOrderData, Change: '1000' } };
+    return new Response(JSON.stringify({ error: { code: 0, message: '' } }));
+  };
+  fireEvent.changeText(screen.getByLabelText(payments.needChange), '1000');
+  fireEvent.press(orderButton());
+  const [, , buttons = []] = jest.mocked(alert).mock.calls[0] ?? [];
+  await act(async () => {
+    buttons[0]?.onPress?.();
+    buttons[0]?.onPress?.();
+  });
+  await wait(200);
+  expect(updates('change')).toEqual(['1000']);
+  expect(sent('/ajax/sendOrderV3')).toHaveLength(1);
+});
