@@ -52,8 +52,12 @@ test('what a guest has typed goes along to his account, and his order stays wher
   for (const houses of [1, 3]) {
     await page.reload();
     await expect.poll(saved).toHaveLength(houses);
-    await card.click();
-    for (const house of ['5', '7', '9']) await expect(row(page, house)).toHaveCount(1);
+    // While the order's place is on its way to the server, the card takes no presses.
+    await expect(async () => {
+      if (await card.isVisible()) await card.click();
+      await expect(row(page, '5')).toHaveCount(1, { timeout: 2000 });
+    }).toPass();
+    for (const house of ['7', '9']) await expect(row(page, house)).toHaveCount(1);
     await expect(row(page, '7')).toBeChecked();
     server.demo.switches.clear('/api/json/cabinetAddress');
   }

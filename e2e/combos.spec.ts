@@ -89,6 +89,7 @@ test('four quarters make a pizza, and a late answer closes no other screen', asy
   await quarter(page, 'Морская').dblclick();
   await expect(slot(page, 'Четвертинка 4, Морская, +255 ₽')).toBeVisible();
   await expect(buyButton(page)).toContainText('850 ₽');
+  await page.waitForTimeout(NEXT_TAP);
 
   server.demo.switches.set({ path: '/cart/addProduct', delay: 3000, times: 1 });
   await buyButton(page).click();

@@ -15,7 +15,11 @@ test('a guest chooses what an offer gives him, and does without it for a while',
   await expect(order).toContainText('1 316 ₽');
 
   await page.getByRole('button', { name: 'Выберите акцию: Ваша выгода' }).click();
-  await page.getByRole('radio', { name: 'Скидка 7% на блюда' }).press('Enter');
+  const discount = page.getByRole('radio', { name: 'Скидка 7% на блюда' });
+  await expect(discount).toBeVisible();
+  // A sheet that has just come takes no presses.
+  await page.waitForTimeout(500);
+  await discount.press('Enter');
   await expect(order).toContainText('1 224 ₽');
 
   server.demo.switches.set({ path: '/cart/cancelOffer', times: 1, code: 5, message: 'Касса закрыта' });

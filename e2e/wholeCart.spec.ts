@@ -81,10 +81,12 @@ for (const { restaurant, texts, fastOrder, category, soups, gifts, sums, ...visi
         await page.getByRole('tab', { name: texts.menu.label }).click();
       }
       await page.getByRole('button', { name: category }).click();
-      for (const soup of soups) {
+      for (const [index, soup] of soups.entries()) {
         await page.getByRole('link', { name: soup, exact: true }).getByRole('button').last().click();
+        await expect(page.getByRole('tab', { name: visit.cartTab })).toContainText(String(index + 1));
+        // Two presses in quick succession are taken for one.
+        await page.waitForTimeout(400);
       }
-      await expect(page.getByRole('tab', { name: visit.cartTab })).toContainText('2');
       await openCart();
       await button(basic.more, soups[1]).click({ clickCount: 2 });
       await expectSum(sums.soups);
