@@ -3,6 +3,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { v2isOrderSumValidSelector } from '../../restaurants/delivery/selectors';
 import {
+  deliveryAddressSelector,
   deliveryAddressTypeErrorSelector,
   inHallSelectedTableSelector,
   inHallTerminalTablesCountSelector,
@@ -44,7 +45,8 @@ export const isOrderScreenButtonEnabledSelect = (state: RootState): boolean =>
 function isPlaceServed(state: RootState): boolean {
   switch (orderTypeSelector(state)) {
     case orderTypes.delivery:
-      return v2isOrderSumValidSelector(state) === true;
+      // Whoever deletes the chosen address leaves it on the server: nothing may go there unseen.
+      return deliveryAddressSelector(state) !== null && v2isOrderSumValidSelector(state) === true;
     case orderTypes.pickup:
       return v2selfServiceTerminalSelector(state)?.CanOrderSelfService === true;
     case orderTypes.hall:
