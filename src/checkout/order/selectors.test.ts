@@ -49,6 +49,12 @@ const atTable = (TableNumber: number, TerminalID = 'T2') => ({
 
 test.each<[string, boolean, ClientState, Fields?]>([
   ['a delivery as soon as possible', true, {}],
+  [
+    'an address that has been deleted',
+    false,
+    {},
+    { address: { ...places().address, deliveryAddress: null } },
+  ],
   ['to an unknown place', false, {}, { address: { deliveryAddress: null } }],
   ['from a closed point', false, {}, schedule({ canOrderNow: false })],
   ['from a closed point, for later', true, atTime(1), schedule({ canOrderNow: false })],
