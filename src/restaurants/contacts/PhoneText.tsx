@@ -3,6 +3,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { messageOf } from '../../core/outsideData';
 import { openLink } from '../../platform/links';
 import { Theme } from '../../theme/Theme';
+import { TextLink } from '../../ui/text/TextLink';
 
 interface PhoneTextProps {
   phone: string;
@@ -14,9 +15,9 @@ export function PhoneText({ phone, style }: PhoneTextProps) {
   if (!phone) return null;
   if (!AppConfigService.getInstance().clickToCallEnabled) return <Text style={style}>{phone}</Text>;
   return (
-    <Text role="link" onPress={() => call(phone)} style={[style, styles.link]}>
+    <TextLink onPress={() => call(phone)} style={[style, styles.link]}>
       {phone}
-    </Text>
+    </TextLink>
   );
 }
 
@@ -29,5 +30,5 @@ async function call(phone: string): Promise<void> {
 }
 
 const styles = StyleSheet.create({
-  link: { color: Theme.uiColors.button, paddingVertical: Theme.sizes.smallPadding },
+  link: { paddingVertical: Theme.sizes.smallPadding },
 });

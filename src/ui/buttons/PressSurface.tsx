@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../platform/pressArea';
 import { Theme } from '../../theme/Theme';
+import { pressByKey } from './pressByKey';
 
 /** In points, on each side. */
 const DEFAULT_HIT_SLOP = 15;
@@ -58,8 +59,8 @@ export function PressSurface({
     <Pressable
       role={onPress && (withControls ? 'link' : role)}
       accessible={!withControls}
-      {...(Platform.OS === 'web' && role !== 'button' && { onKeyDown: pressByKey(' ', press) })}
-      {...(Platform.OS === 'web' && withControls && { onKeyDown: pressByKey('Enter', press) })}
+      {...(role !== 'button' && pressByKey(' ', press))}
+      {...(withControls && pressByKey('Enter', press))}
       aria-checked={checked}
       tabIndex={tabIndex}
       accessibilityLabel={accessibilityLabel}
@@ -80,11 +81,3 @@ export function PressSurface({
     </Pressable>
   );
 }
-
-/** For the keys that the browser toolkit leaves out: Enter on what isn't a real link, the space bar on all but buttons. */
-const pressByKey = (key: string, onPress?: () => void) => (event: KeyboardEvent) => {
-  if (event.key !== key || event.target !== event.currentTarget) return;
-  // The space bar would scroll the page.
-  event.preventDefault();
-  onPress?.();
-};

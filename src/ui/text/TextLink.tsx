@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { Theme } from '../../theme/Theme';
+import { pressByKey } from '../buttons/pressByKey';
+
+interface TextLinkProps {
+  onPress: () => void;
+  style?: StyleProp<TextStyle>;
+  children: ReactNode;
+}
+
+/** A link within a text, or a text that is one. Fingers, mouse, keyboard and screen readers reach it. */
+export function TextLink({ onPress, style, children }: TextLinkProps) {
+  return (
+    <Text role="link" onPress={onPress} style={[styles.link, style]} {...pressByKey('Enter', onPress)}>
+      {children}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ link: { color: Theme.uiColors.button } });
