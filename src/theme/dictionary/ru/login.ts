@@ -65,6 +65,22 @@ export const ruLogin = {
     authVariantTelegramDescription:
       'Перейдите в Telegram-бот, нажмите /start, предоставьте доступ к своему номеру телефона и введите полученный код',
     authVariantTelegramLink: 'Открыть Telegram-бот',
+    openBot: 'Перейти к боту',
+    signInFailed:
+      'Извините за неудобства, что-то пошло не так. Пожалуйста, свяжитесь с нашей службой поддержки для получения помощи.',
+    codeVariants: {
+      title: 'Способ получения кода:',
+      sms: 'СМС',
+      smsDescription: 'Вы получите SMS с кодом на указанный номер',
+      call: 'Звонок',
+      callDescription:
+        'Вам поступит звонок на указанный номер. Вам потребуется ввести последние 4 цифры номера, с которого поступит звонок, в качестве кода',
+      telegram: 'Telegram',
+      telegramDescription:
+        'Вы будете перенаправлены в Telegram-бот, где нужно будет нажать /start и предоставить доступ к своему номеру телефона. После этого код поступит в Telegram-бот',
+    },
+    /** Reads the field for a code that has <COUNT> digits. */
+    codeField: 'Код, цифр: <COUNT>',
   },
   input: {
     name: 'Имя',

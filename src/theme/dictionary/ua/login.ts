@@ -67,6 +67,21 @@ export const uaLogin: Texts<typeof ruLogin> = {
     authVariantTelegramDescription:
       'Перейдіть у Telegram-бот, натисніть /start, надайте доступ до свого номера телефону та введіть отриманий код',
     authVariantTelegramLink: 'Відкрити Telegram-бот',
+    openBot: 'Перейти до бота',
+    signInFailed:
+      "Вибачте за незручності, щось пішло не так. Будь ласка, зв'яжіться з нашою службою підтримки, щоб отримати допомогу.",
+    codeVariants: {
+      title: 'Спосіб отримання коду:',
+      sms: 'СМС',
+      smsDescription: 'Ви отримаєте SMS із кодом на вказаний номер',
+      call: 'Дзвінок',
+      callDescription:
+        'На вказаний номер надійде дзвінок. Як код потрібно буде ввести останні 4 цифри номера, з якого він надійде',
+      telegram: 'Telegram',
+      telegramDescription:
+        'Вас буде перенаправлено до Telegram-бота, де потрібно натиснути /start і надати доступ до свого номера телефону. Після цього код надійде в Telegram-бот',
+    },
+    codeField: 'Код, цифр: <COUNT>',
   },
   input: {
     name: "Ім'я",

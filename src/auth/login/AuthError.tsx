@@ -1,0 +1,33 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { authErrorText } from './authErrorText';
+
+interface AuthErrorProps {
+  /** As the guest typed it. */
+  phone: string;
+  /** Takes no room while there is no error. */
+  hideEmpty?: boolean;
+}
+
+/** Why signing in has failed. */
+export function AuthError({ phone, hideEmpty }: AuthErrorProps) {
+  const error = useAppSelector((state) => state.auth.authError);
+  if (!error && hideEmpty) return null;
+  return (
+    <View style={styles.block}>
+      {error && (
+        <Text role="alert" aria-live="assertive" style={styles.text}>
+          {authErrorText(error, phone)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const { colors, fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  block: { marginTop: sizes.padding, minHeight: 20, alignItems: 'center' },
+  text: { ...fonts.description, textAlign: 'center', color: colors.error },
+});

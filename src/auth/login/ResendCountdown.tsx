@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { TextButton } from '../../ui/buttons/TextButton';
+import { signInResults } from '../types';
+
+const SECOND = 1000;
+
+interface ResendCountdownProps {
+  /** Asks for another code. */
+  onPress?: () => void;
+  /** No button follows the countdown. */
+  onlyTimer?: boolean;
+  /** The button's label, when it isn't the usual one. */
+  resendMessage?: string;
+  /** The countdown's text, with "<PLACEHOLDER>" for the seconds. */
+  resendTimerMessage?: string;
+}
+
+/** How long the guest waits until he can ask for another code; then the button that does. */
+export function ResendCountdown({
+  onPress,
+  onlyTimer,
+  resendMessage,
+  resendTimerMessage,
+}: ResendCountdownProps) {
+  const availableAfter = useAppSelector((state) => state.authForm.resendCodeAvailableAfter);
+  const isLoading = useAppSelector((state) => state.auth.authLoading);
+  const isRegistered = useAppSelector(
+    (state) => state.auth.authError?.code === signInResults.alreadyRegistered,
+  );
+  const timeLeft = useTimeLeft(availableAfter);
+  if (isLoading || isRegistered || availableAfter === null) return null;
+
+  const { auth } = Theme.dictionary;
+  const isWaiting = timeLeft > SECOND;
+  const text = resendTimerMessage ?? auth.resendCodeAfter;
+  return (
+    <View style={styles.row}>
+      {isWaiting && (
+        <Text role="timer" style={styles.countdown}>
+          {text.replace('<PLACEHOLDER>', () => String(Math.round(timeLeft / SECOND)))}
+        </Text>
+      )}
+      {!onlyTimer && onPress && (
+        <View aria-live="polite">
+          {!isWaiting && <TextButton label={resendMessage ?? auth.resendCode} onPress={onPress} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** In ms, read from the clock once a second: a phone that sleeps counts no seconds. */
+function useTimeLeft(end: number | null): number {
+  const dispatch = useAppDispatch();
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    setNow(Date.now());
+    if (end === null || end <= Date.now()) return;
+    const timer = setInterval(() => {
+      setNow(Date.now());
+      if (Date.now() < end - SECOND / 2) return;
+      clearInterval(timer);
+      dispatch({ type: 'CHANGE_RESEND_TIMER_END_TIME', payload: end - SECOND });
+      if (AppConfigService.getInstance().flashcall) dispatch({ type: 'CHANGE_RESEND_TIMER_RESET' });
+    }, SECOND);
+    return () => clearInterval(timer);
+  }, [dispatch, end]);
+  return end === null ? 0 : end - now;
+}
+
+const { fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  row: { minHeight: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: sizes.padding },
+  countdown: { ...fonts.description, textAlign: 'center' },
+});
