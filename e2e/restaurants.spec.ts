@@ -133,10 +133,16 @@ test.describe('another restaurant that does not load', () => {
   });
 });
 
-test('the first restaurant does not load: the guest is told, and tries again', async ({ open, server }) => {
-  server.demo.switches.set({ path: '/api/json/terminals', status: 500, times: 1 });
+test('a restaurant that stays down keeps nobody: the guest is told, and may take another one', async ({
+  open,
+  server,
+}) => {
+  server.demo.switches.set({ path: '/api/json/terminals', status: 500, times: 2 });
   const page = await open();
   await pick(page, russian);
+  await expect(page.getByText('Повторить попытку')).toBeVisible();
+  await page.reload();
   await page.getByRole('button', { name: 'Повторить попытку' }).click();
-  await expect(page.getByText('Быстрый заказ')).toBeVisible();
+  await pick(page, ukrainian);
+  await expect(page.getByText('Швидке замовлення')).toBeVisible();
 });

@@ -17,10 +17,10 @@ import { Theme } from '../../theme/Theme';
 /** @param again starts the same load once more */
 export const onLoadFailed =
   (error: unknown, again: () => void): AppThunk<void> =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const message = messageOf(error);
     onError('onRestaurantSelectedV2 error', message);
-    dispatch({ type: 'INIT_FAIL', payload: message });
+    dispatch({ type: 'INIT_FAIL', payload: message, restaurantId: getState().application.restaurantId });
 
     const { basic, auth } = Theme.dictionary;
     const onRepeat = () => {

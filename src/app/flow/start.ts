@@ -24,7 +24,7 @@ const INSTANCE_ID_LIMIT = 2000;
  * @param skipChecks the guest goes on with this version: only what follows the checks is left to do
  */
 export const initialize = (skipChecks = false): AppThunk =>
-  outlivesRestaurant(async (dispatch) => {
+  outlivesRestaurant(async (dispatch, getState) => {
     const cache = CacheService.getInstance();
     dispatch(removeInitFail());
     // Back to the client's own server: the restaurant whose load has failed may be the one that is down.
@@ -40,7 +40,7 @@ export const initialize = (skipChecks = false): AppThunk =>
 
       const restaurants = await dispatch(getRestaurants());
       if (!restaurants) throw new Error('The restaurants could not be read');
-      const restaurant = await obviousRestaurant(restaurants);
+      const restaurant = await obviousRestaurant(restaurants, getState().application.failedRestaurantId);
       if (restaurant) {
         await dispatch(restaurantSelected(restaurant.Domain, restaurant.ID, restaurant.Name, session));
       } else {
@@ -81,11 +81,17 @@ async function isVersionAllowed(dispatch: AppDispatch): Promise<boolean> {
   return !isAskedToUpdate;
 }
 
-/** The only restaurant, or the one of the last run; nothing when the guest has to choose. */
-async function obviousRestaurant(restaurants: RestaurantsById): Promise<Restaurant | undefined> {
+/**
+ * The only restaurant, or the one of the last run; nothing when the guest has to choose.
+ * @param failed one that may stay down: the guest is shown the others too
+ */
+async function obviousRestaurant(
+  restaurants: RestaurantsById,
+  failed?: string,
+): Promise<Restaurant | undefined> {
   const [first, second] = Object.values(restaurants);
   if (!first) throw new Error('There is no restaurant');
   if (!second) return first;
   const last = await CacheService.getInstance().loadRestaurant();
-  return last && Object.hasOwn(restaurants, last.id) ? restaurants[last.id] : undefined;
+  return last && last.id !== failed && Object.hasOwn(restaurants, last.id) ? restaurants[last.id] : undefined;
 }

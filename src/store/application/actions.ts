@@ -15,7 +15,8 @@ export type ApplicationAction =
   | { type: typeof NAVIGATE; routeName: string }
   | { type: 'Navigation/BACK' }
   | ({ type: 'CHANGE_BACKGROUND_STATE' } & BackgroundRecord)
-  | { type: 'INIT_FAIL'; payload?: string }
+  /** The restaurant's id goes along when it was its load that failed. */
+  | { type: 'INIT_FAIL'; payload?: string; restaurantId?: string }
   | { type: 'DELIVERY_TIME_SUCCESS'; averageDeliveryTime: AverageDeliveryTime }
   | { type: 'RESTAURANT_SELECTED'; restaurant: string; domain: string; organizationId?: string }
   | { type: 'INIT_SESSION'; session?: string; isAuth: boolean }

@@ -61,7 +61,11 @@ export function application(state = initialState, action: AppAction): Applicatio
     case 'CLEAR_RESTAURANT_INFO':
       return initialState;
     case 'INIT_FAIL':
-      return { ...state, initFail: true };
+      return {
+        ...state,
+        initFail: true,
+        failedRestaurantId: action.restaurantId ?? state.failedRestaurantId,
+      };
     case 'CHANGE_BACKGROUND_STATE':
       return {
         ...state,
@@ -79,7 +83,7 @@ export function application(state = initialState, action: AppAction): Applicatio
         dataLoadErrorMessage: Theme.dictionary.warnings.dataFetchError,
       };
     case 'DATA_LOAD_SUCCESS':
-      return { ...state, applicationDown: false, dataLoaded: true };
+      return { ...state, applicationDown: false, dataLoaded: true, failedRestaurantId: undefined };
     case 'APPLICATION_INITIALIZE_SUCCESS':
       return { ...state, initialized: true };
     case 'DELIVERY_TIME_SUCCESS':

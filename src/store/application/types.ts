@@ -21,6 +21,8 @@ export interface ApplicationState {
   connectionState: boolean;
   menuCompact: boolean;
   initFail: boolean;
+  /** The restaurant whose load has failed, until one is loaded. */
+  failedRestaurantId?: string;
   showBlur: boolean;
   averageDeliveryTime: AverageDeliveryTime | null;
   backgroundState: 'active' | 'background';
