@@ -30,7 +30,26 @@ export const setBonusSystem = (payload: number): AppAction => ({ type: 'CHANGE_A
 /** The restaurant has found the guest signed in. */
 export const onAuthSuccess = (): AppAction => ({ type: 'SET_LOGIN_SUCCESS' });
 
+export const setAuthError = (payload: AuthErrorInfo): AppAction => ({ type: 'SET_AUTH_ERROR', payload });
+
 export const resetAuthError = (): AppAction => ({ type: 'RESET_AUTH_ERROR' });
+
+/** The guest is trying anew, so an error that is shown has had its time. */
+export const authErrorRemoveTrigger = (): AppAction => ({ type: 'ON_REMOVE_AUTH_ERROR_TRIGGERED' });
+
+/** What the guest has typed is being checked. */
+export const showAuthLoader = (): AppAction => ({ type: 'SHOW_AUTH_LOADING' });
+
+export const hideAuthLoader = (): AppAction => ({ type: 'HIDE_AUTH_LOADING' });
+
+/** The cabinet's password change begins anew. */
+export const resetChangePassError = (): AppAction => ({ type: 'RESET_CHANGE_PASSWORD' });
+
+/** @param payload device time in ms at which the wait for another code was over */
+export const changeResendTimerEndTime = (payload: number): AppAction => ({
+  type: 'CHANGE_RESEND_TIMER_END_TIME',
+  payload,
+});
 
 /** Everything but the restaurant's login scheme. */
 export const resetAuth = (): AppAction => ({ type: 'RESET_AUTH' });

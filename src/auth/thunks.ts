@@ -1,6 +1,63 @@
-import type { AppThunk } from '../store/types';
-import { resetAuthError } from './actions';
-import type { AuthActionKind } from './types';
+import { getProfile } from '../cabinet/thunks';
+import { log, logError, onError } from '../core/logging';
+import { asRecord, asText, isRecord, messageOf, number, text } from '../core/outsideData';
+import {
+  changeMainContact,
+  changePassword,
+  register,
+  resetUserPassword,
+  userSignInV2,
+  verifyMainContact,
+} from '../core/server/calls/auth';
+import { RequestError } from '../core/server/http';
+import type { ServerResult } from '../core/server/types';
+import { outlivesRestaurant } from '../store/restaurantWork';
+import { bonusSystemSelector } from '../store/selectors';
+import type { AppAction, AppThunk } from '../store/types';
+import { Theme } from '../theme/Theme';
+import { hideAuthLoader, resetAuthError, setAuthError, showAuthLoader } from './actions';
+import { hideRecaptcha, showRecaptcha, showRecaptchaV2 } from './captcha/actions';
+import type { RecaptchaParams } from './captcha/recaptchaParams';
+import { RecaptchaActions } from './captcha/types';
+import { type AuthActionKind, AuthActions, type AuthErrorInfo, BonusSystems, signInResults } from './types';
+
+/**
+ * The ways to sign in. Each begins with a captcha: called without `recaptchaParams`, a thunk only asks for it, and is
+ * called once more when the guest has passed. What he types from a message needs none and comes with an empty record.
+ */
+
+interface PhoneRequest {
+  /** As the guest sees it. */
+  readonly phone: string;
+  readonly recaptchaParams?: RecaptchaParams;
+}
+
+interface CodeRequest extends PhoneRequest {
+  /** How the code shall travel, an `AuthVariants` value. */
+  readonly authVariant?: number;
+}
+
+/** With a code it is checked, without one it is asked for. */
+export interface CodeSignIn extends CodeRequest {
+  readonly code?: string;
+}
+
+export interface PasswordSignIn extends PhoneRequest {
+  readonly password: string;
+}
+
+export interface Registration extends CodeRequest {
+  /** The code that the guest got, which becomes his first password. */
+  readonly password?: string;
+}
+
+/** In ms, until the server sends another code. */
+const NEXT_CODE = 45_000;
+
+/** Digits of a code, where the server doesn't tell. */
+const CODE_LENGTH = 6;
+/** More boxes than this fit on no phone. */
+const LONGEST_CODE = 10;
 
 /** What the guest is about to do. The last attempt's error has nothing to say about it. */
 export const setAuthAction =
@@ -9,3 +66,246 @@ export const setAuthAction =
     dispatch(resetAuthError());
     dispatch({ type: 'AUTH_FORM_SET_AUTH_ACTION', payload });
   };
+
+/** Restaurants that know no passwords. */
+export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSignIn): AppThunk =>
+  outlivesRestaurant(async (dispatch) => {
+    const captcha = showRecaptcha(RecaptchaActions.SMS_LOGIN, { phone });
+    if (!recaptchaParams) {
+      dispatch(captcha);
+      return;
+    }
+    try {
+      if (code === undefined) {
+        const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
+        await dispatch(receiveCode(request, captcha, phone, authVariant));
+        return;
+      }
+      dispatch(showAuthLoader());
+      const { error } = await outcomeOf(register(phone, code));
+      if (error.code === signInResults.success) await dispatch(enter());
+      else dispatch(setAuthError(error));
+      dispatch(hideAuthLoader());
+    } catch (error) {
+      dispatch(failWith(signInResults.exception, error));
+      onError('codeSignIn exception', messageOf(error));
+    }
+  });
+
+export const passwordSignIn = ({ phone, password, recaptchaParams }: PasswordSignIn): AppThunk =>
+  outlivesRestaurant(async (dispatch, getState) => {
+    if (!phone || !password) return;
+    const captcha = showRecaptcha(RecaptchaActions.PASSWORD_LOGIN, { phone, password });
+    if (!recaptchaParams) {
+      dispatch(captcha);
+      return;
+    }
+    try {
+      const checksPhone = bonusSystemSelector(getState()) === BonusSystems.IIKOCARD5;
+      const { error } = read(await userSignInV2(phone, password, recaptchaParams, checksPhone));
+      if (error.code === signInResults.recaptchaV3Error) {
+        dispatch(showRecaptchaV2());
+        dispatch(captcha);
+        return;
+      }
+      if (error.code === signInResults.success) await dispatch(enter());
+      else dispatch(setAuthError(error));
+      dispatch(hideRecaptcha());
+    } catch (error) {
+      dispatch(failWith(signInResults.exception, error));
+      onError('passwordSignIn exception', messageOf(error));
+    }
+  });
+
+/**
+ * Where every guest has a password.
+ * @param bonusSystem the restaurant's login scheme
+ */
+export const registerUserWithPhone = (
+  { phone, password, recaptchaParams, authVariant }: Registration,
+  bonusSystem: number,
+): AppThunk =>
+  outlivesRestaurant(async (dispatch) => {
+    if (bonusSystem === BonusSystems.CODE) return;
+    const captcha = showRecaptcha(RecaptchaActions.PASSWORD_REGISTER, { phone, password, authVariant });
+    if (!recaptchaParams) {
+      dispatch(captcha);
+      return;
+    }
+    try {
+      if (password === undefined) {
+        dispatch(setAuthAction(AuthActions.SIGNUP));
+        const request = verifyMainContact(phone, true, recaptchaParams, authVariant);
+        await dispatch(receiveCode(request, captcha, phone, authVariant));
+        return;
+      }
+      // Stays until the guest has left the login: what follows is his way into the application.
+      dispatch(showAuthLoader());
+      const { error } = await outcomeOf(register(phone, password));
+      const { success, wrongCode } = signInResults;
+      if (error.code === success) await dispatch(enter());
+      else if (error.code === wrongCode)
+        dispatch(setAuthError({ code: wrongCode, textMessage: 'Invalid code' }));
+      else dispatch(setAuthError(error));
+      dispatch(hideRecaptcha());
+    } catch (error) {
+      dispatch(failWith(signInResults.exception, error));
+      onError('register exception', messageOf(error));
+    }
+  });
+
+/**
+ * Signs the guest in by a code in place of his password.
+ * @param _bonusSystem the restaurant's login scheme
+ */
+export const recoverPassword = (
+  { phone, code, recaptchaParams, authVariant }: CodeSignIn,
+  _bonusSystem: number,
+): AppThunk =>
+  outlivesRestaurant(async (dispatch) => {
+    if (!phone) throw new Error('ResetPassword login is required');
+    const captcha = showRecaptcha(RecaptchaActions.PASSWORD_RECOVER, { phone, authVariant });
+    if (!recaptchaParams) {
+      dispatch(captcha);
+      return;
+    }
+    try {
+      if (code === undefined) {
+        const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
+        const refusal = await dispatch(receiveCode(request, captcha, phone, authVariant));
+        if (refusal) logError('recover password default error', refusal.code);
+        return;
+      }
+      dispatch(showAuthLoader());
+      const { error } = await outcomeOf(resetUserPassword(phone, code));
+      if (error.code === signInResults.success) {
+        await dispatch(enter());
+      } else {
+        dispatch(setAuthError(error));
+        logError('recover password default 2 error', error.code);
+        dispatch(hideAuthLoader());
+      }
+      dispatch(hideRecaptcha());
+    } catch (error) {
+      dispatch(failWith(signInResults.unknown, error));
+      logError('recover password exception', messageOf(error));
+    }
+  });
+
+/** Asks for a code to the number that the guest wants to have from now on. */
+export const changePhone = ({ phone, recaptchaParams, authVariant }: CodeRequest): AppThunk =>
+  outlivesRestaurant(async (dispatch) => {
+    const captcha = showRecaptcha(RecaptchaActions.CHANGE_PHONE, { phone, authVariant });
+    if (!recaptchaParams) {
+      dispatch(captcha);
+      return;
+    }
+    try {
+      const request = verifyMainContact(phone, true, recaptchaParams, authVariant);
+      await dispatch(receiveCode(request, captcha, phone, authVariant));
+    } catch (error) {
+      dispatch(failWith(signInResults.exception, error));
+      onError('change phone error:', messageOf(error));
+    }
+  });
+
+/** Gives the guest the new number, if the code is right. The profile tells which number he has then. */
+export const changeMainContactPhoneNumber =
+  (phone: string, code: string): AppThunk =>
+  async (dispatch) => {
+    try {
+      const { status } = await changeMainContact(phone, code);
+      if (status === 200) await dispatch(getProfile());
+    } catch (error) {
+      log('error: changeMainContactPhoneNumber', messageOf(error));
+    }
+  };
+
+/** The password that the guest chooses in the cabinet. */
+export const changeAuthPassword = (newPassword: string, newPasswordRepeat: string): AppThunk =>
+  outlivesRestaurant(async (dispatch) => {
+    dispatch({ type: 'CABINET_CHANGE_PASSWORD_START' });
+    try {
+      const { status, data } = await changePassword(newPassword, newPasswordRepeat);
+      const { code, message } = asRecord(asRecord(data).error);
+      if (status === 200 && code === signInResults.success) {
+        dispatch({ type: 'CABINET_CHANGE_PASSWORD_SUCCESS' });
+      } else {
+        dispatch({ type: 'CABINET_CHANGE_PASSWORD_ERROR', payload: text(message) });
+      }
+    } catch (error) {
+      dispatch({ type: 'CABINET_CHANGE_PASSWORD_ERROR', payload: messageOf(error) });
+    }
+  });
+
+/**
+ * Waits for a code to be sent, which opens the screen that takes it. Resolves with the reason when there is none.
+ * @param captcha what asks for the captcha again when the server hasn't believed the first one
+ */
+const receiveCode =
+  (
+    request: Promise<ServerResult>,
+    captcha: AppAction,
+    phone: string,
+    authVariant: number | undefined,
+  ): AppThunk<Promise<AuthErrorInfo | undefined>> =>
+  async (dispatch) => {
+    const { error, answer } = await outcomeOf(request);
+    if (error.code === signInResults.recaptchaV3Error) {
+      dispatch(showRecaptchaV2());
+      dispatch(captcha);
+      return undefined;
+    }
+    if (error.code !== signInResults.success) {
+      dispatch(setAuthError(error));
+      dispatch(hideRecaptcha());
+      return error;
+    }
+    dispatch(hideRecaptcha());
+    const { CodeLength, TelegramBotRedirectionUri } = asRecord(answer);
+    dispatch({
+      type: 'AUTH_FORM_ON_VERIFY_PHONE_SENT_CODE_SUCCESS',
+      payload: {
+        resendCodeAvailableAfter: Date.now() + NEXT_CODE,
+        passwordLength: codeLength(CodeLength),
+        showCodeInput: true,
+        codeInputData: { phone, authVariant, authVariantRedirect: asText(TelegramBotRedirectionUri) },
+      },
+    });
+    return undefined;
+  };
+
+function codeLength(sent: unknown): number {
+  const length = number(sent) ?? CODE_LENGTH;
+  return Number.isInteger(length) && length > 0 && length <= LONGEST_CODE ? length : CODE_LENGTH;
+}
+
+/** The server has let the guest in. His profile signs him in here too, and the screens go on by themselves. */
+const enter = (): AppThunk => async (dispatch) => {
+  if (await dispatch(getProfile())) return;
+  const textMessage = Theme.dictionary.auth.getProfileRequestError;
+  dispatch(setAuthError({ code: signInResults.exception, textMessage }));
+};
+
+const failWith =
+  (code: number, error: unknown): AppThunk<void> =>
+  (dispatch) => {
+    dispatch(setAuthError({ code, textMessage: messageOf(error) }));
+    dispatch(hideRecaptcha());
+  };
+
+interface Outcome {
+  readonly error: AuthErrorInfo;
+  readonly answer?: unknown;
+}
+
+async function outcomeOf(request: Promise<ServerResult>): Promise<Outcome> {
+  const result = await request;
+  return result.status === 200 ? read(result) : { error: { code: signInResults.networkError } };
+}
+
+/** What is no answer counts as none: the guest reads the same sentence. */
+function read({ data }: ServerResult): Outcome {
+  if (!isRecord(data) || !isRecord(data.error)) throw new RequestError();
+  return data;
+}

@@ -26,7 +26,7 @@ export const showRecaptchaV2 = (): AppAction => ({ type: 'SHOW_RECAPTCHA_V2' });
 
 export const hideRecaptcha = (): AppAction => ({ type: 'HIDE_RECAPTCHA' });
 
-/** Also forgets what the waiting request was to be repeated with. */
+/** For screens that go while a request waits. */
 export const resetRecaptcha = (): AppAction => ({ type: 'RESET_RECAPTCHA' });
 
 declare module '../../store/types' {

@@ -33,7 +33,7 @@ test('each request begins with the invisible captcha; the restaurant keeps its k
   expect(after(...asked, showRecaptchaV2(), hideRecaptcha())).toMatchObject({
     showRecaptcha: false,
     recaptchaAction: null,
-    recaptchaData: { phone: '1' },
+    recaptchaData: null,
     showRecaptchaV3: true,
   });
   expect(after(...asked, resetRecaptcha())).toEqual(after(setRecaptchaSettings(keys)));

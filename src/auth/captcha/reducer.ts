@@ -25,8 +25,8 @@ export function recaptcha(state: RecaptchaState = noRequest, action: AppAction):
       return { ...state, showRecaptcha: true, recaptchaAction: action.payload, recaptchaData: action.data };
     case 'SHOW_RECAPTCHA_V2':
       return { ...state, showRecaptchaV3: false };
+    // What a request was to be repeated with may be a password, which nobody needs any more.
     case 'HIDE_RECAPTCHA':
-      return { ...state, showRecaptcha: false, showRecaptchaV3: true, recaptchaAction: null };
     case 'RESET_RECAPTCHA':
       return { ...state, ...noRequest };
     default:
