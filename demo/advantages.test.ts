@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { CartProduct, ClientState } from '../src/cart/types';
 import { askServer } from './askForTest';
+import { accept } from './calls/order';
 import { dishId, menuOf } from './data/menu';
 import { tihorechye } from './data/restaurants';
 import { type DemoServer, startDemo } from './server';
@@ -120,12 +121,38 @@ test('a gift can be one size of a dish', async () => {
   expect((await put(GiftProductID)).answer).toMatchObject({ CartChanged: true });
 });
 
-test('one guest of the demo was born today', async () => {
-  const phone = '+79010101010';
-  const code = server.demo.guests.sendCode(phone);
-  await askServer(server.url, '/api/json/user/register', { form: { phone, code } });
-  expect((await ask('/api/json/birthday-presents')).answer).toMatchObject({
+test('a guest with a past has a present today, once', async () => {
+  const guest = server.demo.guests.find('79010101010');
+  server.demo.sessions.find('A').guest = guest;
+  const presents = async () => (await ask('/api/json/birthday-presents')).answer;
+  expect(await presents()).toMatchObject({
     ClientDataFilled: true,
     InBirthdayPeriod: true,
+    DailyLimitReached: false,
   });
+  expect((await ask('/api/json/client-rank')).answer.Status).toMatchObject({ Title: '7%' });
+  const orders = (await ask('/api/json/user/orders', { take: 20, skip: 0 })).answer;
+  expect(orders).toHaveLength(14);
+
+  await put((await presents()).Presents[0].ProductID);
+  const { answer } = await stateOf();
+  const order = server.demo.orders.place(
+    tihorechye,
+    server.demo.sessions.find('A'),
+    answer,
+    server.demo.now(),
+  );
+  expect(await presents()).toMatchObject({ DailyLimitReached: false });
+  accept(server.demo, order);
+  expect(await presents()).toMatchObject({ DailyLimitReached: true });
+  server.demo.clockOffset = 24 * 60 * 60_000;
+  expect(await presents()).toMatchObject({ DailyLimitReached: false });
+});
+
+test('who saves a profile without a gender has none', async () => {
+  server.demo.sessions.find('A').guest = server.demo.guests.find('79020202020');
+  const save = async (form: object) =>
+    (await askServer(server.url, '/api/json/v2/profile', { method: 'PATCH', form })).json().answer;
+  expect(await save({ male: false, male_is_null: 1 })).toMatchObject({ Male_is_null: true });
+  expect(await save({ male: false, male_is_null: 0 })).toMatchObject({ Male_is_null: false, Male: false });
 });

@@ -3,6 +3,7 @@ import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Guests } from './guests';
 import { Journal } from './journal';
 import { Orders } from './orders';
+import { settle } from './regulars';
 import { Reviews } from './reviews';
 import { Sessions } from './state';
 import { Stock } from './stock';
@@ -31,7 +32,9 @@ export class Demo {
     public latency: number,
     /** Guests pick their addresses on the map. */
     readonly maps: boolean,
-  ) {}
+  ) {
+    settle(this);
+  }
 
   /** The server's clock, in milliseconds. */
   now(): number {
@@ -42,7 +45,7 @@ export class Demo {
     return restaurants.filter((restaurant) => !this.unlisted.has(restaurant.ID));
   }
 
-  /** Back to how it started: no guests, no switches, no requests. */
+  /** Back to how it started: no switches, no requests, and no guests but those of the beginning. */
   reset(): void {
     this.journal.clear();
     this.switches.clear();
@@ -53,5 +56,6 @@ export class Demo {
     this.stock.clear();
     this.unlisted.clear();
     this.clockOffset = 0;
+    settle(this);
   }
 }

@@ -25,18 +25,10 @@ export interface Guest {
   viewedNotifications: boolean;
 }
 
-const hashed = (password: string, salt: string): Buffer => scryptSync(password, salt, 32);
+/** Cheap: the demo starts anew for each test. */
+const hashed = (password: string, salt: string): Buffer => scryptSync(password, salt, 32, { N: 1024 });
 
 const WELCOME_POINTS = 300;
-
-/** The birthday of these guests is the day on which they sign in first, so that its presents can be tried at once. */
-const BORN_TODAY = ['79010101010', '380501010101'];
-
-/** Noon, which is the same day on every device from Hawaii to Kamchatka, in seconds. */
-function thisDayIn1992(now: number): number {
-  const today = new Date(now);
-  return Date.UTC(1992, today.getUTCMonth(), today.getUTCDate(), 12) / 1000;
-}
 
 export const CODE_LENGTH = 4;
 
@@ -59,8 +51,7 @@ export class Guests {
     return [...this.guests.values()].some((guest) => guest !== by && guest.referralCode?.Text === code);
   }
 
-  /** @param now milliseconds of the server's clock */
-  create(phone: string, password: string, now = Date.now()): Guest {
+  create(phone: string, password: string): Guest {
     const id = randomUUID();
     const guest: Guest = {
       id,
@@ -70,7 +61,7 @@ export class Guests {
       surname: '',
       patronymic: '',
       email: '',
-      birthday: BORN_TODAY.includes(digits(phone)) ? thisDayIn1992(now) : 0,
+      birthday: 0,
       newsByEmail: true,
       newsBySms: true,
       points: WELCOME_POINTS,

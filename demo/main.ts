@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
 import path from 'node:path';
 import { parseArgs } from 'node:util';
+import { PASSWORD } from './regulars';
 import { startDemo } from './server';
 
 async function main(): Promise<void> {
@@ -34,7 +35,9 @@ async function main(): Promise<void> {
     .map((address) => `http://${address.address}:${port}`);
   if (!webRoot) return console.log(`The demo restaurants answer calls at ${server.url}`);
   console.log(`The demo restaurants are open: ${server.url}`);
-  console.log('A guest with the phone +7 901 010-10-10 has his birthday today.');
+  console.log(
+    `Sign in as +7 901 010-10-10, password ${PASSWORD}: this guest has past orders, and a birthday today.`,
+  );
   if (neighbours.length > 0) console.log(`From other devices in the network: ${neighbours.join(', ')}`);
 }
 

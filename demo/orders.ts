@@ -107,10 +107,12 @@ export const pointsEarned = (order: PlacedOrder): number => {
   return order.guestId ? accrual(withDiscount - (order.state.Cart?.PartialPayPoints ?? 0)) : 0;
 };
 
+const FIRST_NUMBER = 1041;
+
 /** All orders of the demo, newest last. */
 export class Orders {
   private readonly orders: PlacedOrder[] = [];
-  private lastNumber = 1041;
+  private lastNumber = FIRST_NUMBER;
 
   place(restaurant: DemoRestaurant, session: Session, state: ClientState, now: number): PlacedOrder {
     const order: PlacedOrder = {
@@ -150,6 +152,7 @@ export class Orders {
 
   clear(): void {
     this.orders.length = 0;
+    this.lastNumber = FIRST_NUMBER;
   }
 }
 

@@ -26,7 +26,7 @@ async function add(page: Page, house: string): Promise<void> {
 /** Gives the guest an account, as if he had signed in elsewhere in the application. */
 function signIn(server: DemoServer) {
   const { query } = server.demo.journal.list('/client/state')[0] ?? {};
-  const guest = server.demo.guests.create('79010101010', '');
+  const guest = server.demo.guests.create('79990000000', '');
   server.demo.sessions.find(new URLSearchParams(query).get('session') ?? '').guest = guest;
   return () => guest.addresses.map(({ House }) => House).sort();
 }

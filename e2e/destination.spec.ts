@@ -18,7 +18,7 @@ const insistOnChoice = (server: DemoServer) =>
 /** The server knows the guest from the next start on. */
 function signIn({ demo }: DemoServer) {
   const { query } = demo.journal.list('/client/state')[0] ?? {};
-  const guest = demo.guests.create('79010101010', '');
+  const guest = demo.guests.create('79990000000', '');
   demo.sessions.find(new URLSearchParams(query).get('session') ?? '').guest = guest;
   return guest;
 }

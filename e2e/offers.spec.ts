@@ -69,7 +69,7 @@ test('a birthday present is chosen, exchanged and taken out', async ({ open, ser
   await put(page, server, 'borsch');
   const [request] = server.demo.journal.list('/cart/addProduct');
   const session = new URLSearchParams(request?.query).get('session') ?? '';
-  server.demo.sessions.find(session).guest = server.demo.guests.create('79010101010', '');
+  server.demo.sessions.find(session).guest = server.demo.guests.find('79010101010');
   await page.reload();
   await openCart(page);
 

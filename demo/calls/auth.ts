@@ -52,7 +52,7 @@ function checkCode(ask: Ask, phone: string, code: string): void {
 function signInByCode(ask: Ask, phone: string, code: string): true {
   checkCode(ask, phone, code);
   // Under the password schemes the code is the first password.
-  const guest = ask.demo.guests.find(phone) ?? ask.demo.guests.create(phone, code, ask.demo.now());
+  const guest = ask.demo.guests.find(phone) ?? ask.demo.guests.create(phone, code);
   return enter(ask, guest);
 }
 

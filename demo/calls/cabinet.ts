@@ -1,15 +1,16 @@
 import { randomInt } from 'node:crypto';
-import { type Calls, isTrue, Refusal, signedIn, text } from '../call';
+import { type Ask, type Calls, isTrue, Refusal, signedIn, text } from '../call';
+import { inLanguage } from '../data/languages';
 import type { Guest } from '../guests';
 import { totalsOf } from '../orders';
 
 const CODE_TAKEN = 64;
 
 /** Shares of an order that come back as points, by what a guest has ordered so far. */
-const ranks = [
+const ranksOf = ({ restaurant }: Ask) => [
   { ID: 1, Title: '5%', Benchmark: 0 },
-  { ID: 2, Title: '7%', Benchmark: 10_000 },
-  { ID: 3, Title: '10%', Benchmark: 30_000 },
+  { ID: 2, Title: '7%', Benchmark: inLanguage(restaurant.language, [10_000, 4_000]) },
+  { ID: 3, Title: '10%', Benchmark: inLanguage(restaurant.language, [30_000, 12_000]) },
 ];
 
 const profile = (guest: Guest) => ({
@@ -31,7 +32,7 @@ function changeProfile(guest: Guest, body: Readonly<Record<string, unknown>>): v
   if ('name' in body) guest.name = text(body.name);
   if ('surname' in body) guest.surname = text(body.surname);
   if ('email' in body) guest.email = text(body.email);
-  if ('male' in body) guest.male = isTrue(body.male);
+  if ('male' in body) guest.male = text(body.male_is_null) === '1' ? undefined : isTrue(body.male);
   if ('recive_email' in body) guest.newsByEmail = isTrue(body.recive_email);
   if ('recive_sms' in body) guest.newsBySms = isTrue(body.recive_sms);
   const day = /^\d{4}-\d\d-\d\d/.exec(text(body.bday))?.[0];
@@ -54,14 +55,14 @@ export const cabinetCalls: Calls = {
   },
 
   'GET /api/json/v2/points': (ask) => ({ Balance: signedIn(ask).points, BalanceLoaded: true }),
-  'GET /api/json/ranks': () => ({ Ranks: ranks }),
+  'GET /api/json/ranks': (ask) => ({ Ranks: ranksOf(ask) }),
   'GET /api/json/client-rank': (ask) => {
     signedIn(ask);
     const Sum = ask.demo.orders
       .of(ask.session, ask.restaurant)
       .filter((order) => order.accepted !== undefined)
       .reduce((sum, order) => sum + totalsOf(order).withDiscount, 0);
-    const { ID, Title } = ranks.findLast((rank) => rank.Benchmark <= Sum) ?? {};
+    const { ID, Title } = ranksOf(ask).findLast((rank) => rank.Benchmark <= Sum) ?? {};
     return { Status: { ID, Title }, Sum, SumWOAdditional: Sum };
   },
   'GET /api/json/qrAuthorizationCode': (ask) => {

@@ -2,7 +2,7 @@ import { type Ask, type Calls, signedIn, text } from '../call';
 import { advantagesOf, clientState } from '../clientState';
 import { settingsOf } from '../data/restaurants';
 import { basePrice, reduced } from '../prices';
-import { Position, type Special, specialsOf } from '../specials';
+import { Position, type Special, specialOf, specialsOf } from '../specials';
 
 const NOBODY = '00000000-0000-0000-0000-000000000000';
 
@@ -29,6 +29,16 @@ function nearestBirthday(birthday: number, now: number): number {
   return days.reduce((best, day) => (Math.abs(day - now) < Math.abs(best - now) ? day : best));
 }
 
+/** A present was ordered on this day, by the restaurant's clock. Both in seconds. */
+function hasPresentOf(ask: Ask, now: number, zone: number): boolean {
+  const dayOf = (seconds: number) => Math.floor((seconds + zone) / DAY);
+  return ask.demo.orders
+    .of(ask.session, ask.restaurant)
+    .filter((order) => order.accepted !== undefined && dayOf(order.accepted / 1000) === dayOf(now))
+    .flatMap((order) => order.lines)
+    .some(({ productId }) => specialOf(ask.restaurant.ID, productId)?.position === Position.BirthdayPresent);
+}
+
 function birthdayPresents(ask: Ask) {
   const { birthday } = signedIn(ask);
   const now = Math.floor(ask.demo.now() / 1000);
@@ -40,7 +50,7 @@ function birthdayPresents(ask: Ask) {
     Enabled: true,
     BirthdayGiftIsEnabled: true,
     ClientDataFilled: birthday !== 0,
-    DailyLimitReached: false,
+    DailyLimitReached: hasPresentOf(ask, now, zone),
     AnnualLimitReached: false,
     InBirthdayPeriod: birthday !== 0 && from <= now + zone && now + zone < to,
     // The first pair are moments, the second one times on the wall clock.
