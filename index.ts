@@ -6,6 +6,7 @@ import { GiftsIndicator } from './src/cart/gifts/GiftsIndicator';
 import { GiftsRangeModal } from './src/cart/gifts/GiftsRangeModal';
 import { GiftsSpacer } from './src/cart/gifts/GiftsSpacer';
 import { CallMeBack } from './src/checkout/callback/CallMeBack';
+import { AppConfigService } from './src/core/AppConfigService';
 import { AppStateTaskManager } from './src/core/AppStateTaskManager';
 import { globals } from './src/core/globals';
 import { Injector } from './src/core/Injector';
@@ -16,6 +17,7 @@ import { AnalyticsService } from './src/core/reporting/AnalyticsService';
 import { jsExceptionHandler, nativeExceptionHandler } from './src/core/reporting/crashes';
 import { FirebaseAnalyticsService } from './src/core/reporting/FirebaseAnalyticsService';
 import { Metrica } from './src/core/reporting/Metrica';
+import { StoriesService } from './src/home/stories/StoriesService';
 import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLinkService';
 import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
@@ -46,6 +48,9 @@ services.inject(TerminalTimeManager, new TerminalTimeManager());
 services.inject(AppStateTaskManager, new AppStateTaskManager());
 services.inject(Metrica, metrica);
 services.inject(ApplicationFlow, new ZelvoApplicationFlow());
+
+// The first configuration already brings the stories of the run.
+AppConfigService.getInstance().validateStories = StoriesService.validate;
 
 // The frames of all screens show these.
 Object.assign(featureViews, {

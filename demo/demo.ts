@@ -32,6 +32,8 @@ export class Demo {
     public latency: number,
     /** Guests pick their addresses on the map. */
     readonly maps: boolean,
+    /** The application begins with stories. */
+    readonly stories: boolean,
   ) {
     settle(this);
   }

@@ -25,6 +25,7 @@ async function main(): Promise<void> {
     webRoot,
     latency: Number(values.latency),
     maps: !values.streets,
+    stories: true,
     log: (text) => console.log(text),
   });
 

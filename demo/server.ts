@@ -26,6 +26,8 @@ export interface DemoOptions {
   latency?: number;
   /** Guests pick their addresses on the map; otherwise they type them with the streets' names at hand. */
   maps?: boolean;
+  /** The application begins with stories, which whoever has seen them sees no more. */
+  stories?: boolean;
 }
 
 export interface DemoServer {
@@ -104,8 +106,8 @@ async function listen(app: FastifyInstance, wanted: number, log: (text: string) 
 
 /** Starts the demo restaurants: one host each, all in this process. */
 export async function startDemo(options: DemoOptions = {}): Promise<DemoServer> {
-  const { port = 0, secondPort, webRoot, log = () => {}, latency = 20, maps = false } = options;
-  const demo = new Demo(log, latency, maps);
+  const { port = 0, secondPort, webRoot, log = () => {}, latency = 20 } = options;
+  const demo = new Demo(log, latency, !!options.maps, !!options.stories);
   const hosts: FastifyInstance[] = [];
   let next = port;
   for (const [index, restaurant] of restaurants.entries()) {

@@ -23,7 +23,11 @@ const recorded = () => true;
 export const startCalls: Calls = {
   'GET /api/json/appconfig': ({ demo, origin }) => ({
     // Without a key the application works with street names and forms.
-    config: { ...config, ...(demo.maps && { mapsApiKey: MAPS_KEY }), stories: storiesAt(origin) },
+    config: {
+      ...config,
+      ...(demo.maps && { mapsApiKey: MAPS_KEY }),
+      ...(demo.stories && { stories: storiesAt(origin) }),
+    },
   }),
   'GET /api/json/newssid': ({ demo }) => demo.sessions.create().id,
   'GET /api/json/enum': ({ query }) => {

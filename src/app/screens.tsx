@@ -243,8 +243,8 @@ export const screens: ScreenTable = {
   // Pages
   Action: { component: PlainScreen, getId: ({ params }) => params.id, options: overContent({}, modal) },
   Stories: {
-    component: PlainScreen,
-    options: ({ route }) => ({ ...wholeScreen, gestureEnabled: hasWayBack(route) }),
+    component: later(() => import('../home/stories/StoriesScreen'), 'StoriesScreen'),
+    options: { ...wholeScreen, gestureEnabled: false },
   },
   webview: { component: WebViewScreen, options: overContent() },
   SIMPLE_WEB_VIEW: { component: PlainScreen, options: ownTitle() },

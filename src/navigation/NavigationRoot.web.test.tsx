@@ -169,6 +169,7 @@ describe('in the application', () => {
 
   test.each([
     ['OnlinePayment', undefined],
+    ['Stories', undefined],
     ['OrderDestination', { mustBeSelected: true }],
     ['Overlay', { fixed: true }],
   ] as const)('links wait for the end of %s %j, and the latest opens', async (route, params) => {
@@ -196,7 +197,7 @@ describe('in the application', () => {
     ['OrderDestination', { selectTerminal: true }, 'home'],
     ['OrderDestination', { mustBeSelected: true }, 'OrderDestination'],
     ['OrderComplete', { orderId: '1' }, 'OrderComplete'],
-    ['Stories', { stories: {} }, 'Stories'],
+    ['Stories', {}, 'home'],
   ] as const)('the back button on %s with %j leads to %s', async (route, params, left) => {
     await go(route, params);
     await pressBack();

@@ -9,7 +9,6 @@ import type { RouteParams } from './routeParams';
 export function hasWayBack({ name, params }: Pick<Route<string>, 'name' | 'params'>): boolean {
   switch (name) {
     case RouteNames.ORDER_COMPLETE:
-    case RouteNames.STORIES_SCREEN:
       return false;
     case RouteNames.ORDER_DESTINATION_SCREEN:
       return !(params as RouteParams['OrderDestination'])?.mustBeSelected;
@@ -29,17 +28,19 @@ export function freeFromChoice(): void {
   }
 }
 
-const payments = new Set<string>([
+/** Payments, and the stories, which many wait for. */
+const notToBeCovered = new Set<string>([
+  RouteNames.STORIES_SCREEN,
   RouteNames.ONLINE_PAYMENT,
   RouteNames.SBP_PAYMENT_SCREEN,
   RouteNames.PSB_PAYMENT_PROCESSING_SCREEN,
 ]);
 
-/** A payment, or a choice that the guest must make first: nothing from outside may come over it. */
+/** A payment, stories, or a choice that the guest must make first: nothing from outside may come over it. */
 export function holdsGuest(route: Pick<Route<string>, 'name' | 'params'>): boolean {
   const { fixed, unclosable } = (route.params ?? {}) as { fixed?: boolean; unclosable?: boolean };
   const isForcedSheet = route.name === RouteNames.OVERLAY && (fixed || unclosable);
-  return payments.has(route.name) || isForcedSheet || !hasWayBack(route);
+  return notToBeCovered.has(route.name) || isForcedSheet || !hasWayBack(route);
 }
 
 interface Navigator {

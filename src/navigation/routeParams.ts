@@ -71,7 +71,6 @@ export interface ScreenParams {
 
   Action: { id: string };
   ActionCard: { id: string; headerTitle: string };
-  Stories: { stories: object; onUnmount?: () => void };
 
   webview: PageParams;
   authWebview: PageParams;
