@@ -38,10 +38,6 @@ export interface ClientSettingsRecord {
     readonly specialLayoutDomain?: string;
   };
   readonly design: DesignSettings;
-  readonly texts: {
-    readonly birthdayPresentListTitle: string;
-    readonly birthdayPresentListDescription: string;
-  };
 }
 
 export const ClientSettings: ClientSettingsRecord = {
@@ -55,11 +51,6 @@ export const ClientSettings: ClientSettingsRecord = {
     validation: { address: { floor: 0, apartment: 0, doorway: 0 } },
   },
   design,
-  texts: {
-    birthdayPresentListTitle: 'Выберите себе подарок на День Рождения!',
-    birthdayPresentListDescription:
-      'Сделайте заказ в свой День Рождения и получите в подарок одно из выбранных блюд.',
-  },
 };
 
 /** Names this application to the server's remote configuration; also that configuration's first values. */

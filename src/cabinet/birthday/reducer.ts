@@ -1,4 +1,3 @@
-import { ClientSettings } from '../../../client/settings';
 import type { AppAction } from '../../store/types';
 import type { BdayPresentsState } from './types';
 
@@ -9,7 +8,6 @@ const initialState: BdayPresentsState = {
   selectedPresent: null,
   selectedPresentLoading: true,
   setPresentInProccess: false,
-  listTitle: ClientSettings.texts.birthdayPresentListTitle,
 };
 
 /** A change of restaurant leaves it as it is, until that one has answered. */

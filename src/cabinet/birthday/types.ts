@@ -57,8 +57,6 @@ export interface BdayPresentsState {
   selectedPresentLoading: boolean;
   /** A present is on its way into the cart. */
   setPresentInProccess: boolean;
-  /** Stands above the presents in the cabinet. */
-  listTitle: string;
 }
 
 export interface SelectedBirthdayPresent {

@@ -1,10 +1,13 @@
 import { Theme } from '../../theme/Theme';
 
+/** "5 января" */
+export const getDayAndMonth = (date: Date): string =>
+  `${date.getDate()} ${Theme.dictionary.ofMonth[date.getMonth()]?.toLowerCase()}`;
+
 /** "Сегодня", or "5 января". Both dates are of the restaurant's zone. */
 export function getDayLabel(date: Date, now: Date): string {
-  const { basic, ofMonth } = Theme.dictionary;
-  if (date.getDate() === now.getDate() && date.getMonth() === now.getMonth()) return basic.today;
-  return `${date.getDate()} ${ofMonth[date.getMonth()]?.toLowerCase()}`;
+  const isToday = date.getDate() === now.getDate() && date.getMonth() === now.getMonth();
+  return isToday ? Theme.dictionary.basic.today : getDayAndMonth(date);
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');

@@ -57,6 +57,7 @@ export const uaCabinet: Texts<typeof ruCabinet> = {
     enter: 'Вкажіть свою дату народження',
     warning: 'Дату народження можна вказати лише один раз, змінити її не можна',
     timerResetWarning: 'Буде доступно через',
+    presentListTitle: 'Оберіть собі подарунок на День народження!',
     giftDateRange: ['Ви можете отримати подарунок у період з', 'по'],
     emptyProfileTitle: 'У день народження на Вас чекає подарунок',
     emptyProfileDescription: 'Заповніть свій профіль і вкажіть дату народження',
