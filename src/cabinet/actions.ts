@@ -1,9 +1,19 @@
 import type { AppAction } from '../store/types';
+import type { OrderHistoryDetail, OrderHistoryItem } from './history/types';
+import type { QrAuthCode } from './qr/qrCode';
 import type { UserProfile } from './types';
 
 export type CabinetAction =
   | { type: 'GET_PROFILE_SUCCESS' | 'SAVE_PROFILE_SUCCESS'; payload: UserProfile }
-  | { type: 'GET_PROFILE_ERROR'; error: unknown };
+  | { type: 'GET_PROFILE_ERROR' | 'FETCH_PRESENTS_ERROR'; error: unknown }
+  | { type: 'FETCH_USER_POINTS_SUCCESS'; payload: number }
+  | { type: 'FETCH_USER_POINTS_ERROR' | 'REQUEST_QR_CODE_VALUE_ERROR'; payload: string }
+  | { type: 'REQUEST_QR_CODE_VALUE_SUCCESS'; payload: QrAuthCode }
+  | {
+      type: 'ORDER_HISTORY_LOAD_SUCCESS' | 'ORDER_HISTORY_LOAD_MORE_SUCCESS' | 'ORDER_HISTORY_UPDATE_SUCCESS';
+      payload: readonly OrderHistoryItem[];
+    }
+  | { type: 'GET_ORDER_DETAIL_SUCCESS'; payload: OrderHistoryDetail };
 
 /** The guest isn't signed in any more. */
 export const resetUserAuthCache = (): AppAction => ({ type: 'LOGOUT_SUCCESS' });

@@ -1,12 +1,20 @@
-import type { RootState } from '../store/types';
-import { authSelector, userProfileSelector } from './selectors';
+import type { AppDispatch, AppThunk, RootState } from '../store/types';
 
 /**
- * Remembers who the guest is, and tells later whether it is still the same one. What was read for one guest must never
+ * Tells later whether the guest for whom something has begun is still there. What was asked for one guest must never
  * reach the next.
  */
 export function followGuest(getState: () => RootState): () => boolean {
-  const guest = () => authSelector(getState()) && (userProfileSelector(getState()).userId ?? '');
-  const atFirst = guest();
-  return () => guest() === atFirst;
+  const { departures } = getState().cabinet;
+  return () => getState().cabinet.departures === departures;
 }
+
+/** Ties work to the guest of the moment: once he has left, whatever it still dispatches comes to nothing. */
+export const guestWork =
+  <Result>(work: AppThunk<Result>): AppThunk<Result> =>
+  (dispatch, getState) => {
+    const isSameGuest = followGuest(getState);
+    const bound = (action: Parameters<AppDispatch>[0]) =>
+      isSameGuest() ? dispatch(action) : Promise.resolve();
+    return work(bound as AppDispatch, getState);
+  };

@@ -7,7 +7,7 @@ import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer
 import { alert } from '../platform/alert';
 import { beginLoad } from '../store/restaurantWork';
 import * as flashMessages from '../theme/flashMessages';
-import { keepQrCode, keptQrCode } from './qrCode';
+import { keepQrCode, keptQrCode } from './qr/qrCode';
 import { authSelector } from './selectors';
 import { deleteAccount, getProfile, logout, saveProfile } from './thunks';
 

@@ -20,9 +20,10 @@ import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
 import { resetUserAuthCache } from './actions';
 import { getBirthdayPresents } from './birthday/thunks';
+import { followGuest } from './followGuest';
 import { getPointsRecursive } from './points/thunks';
 import { convertProfile, profileChanges } from './profile';
-import { dropOldQrCode } from './qrCode';
+import { dropOldQrCode } from './qr/qrCode';
 import { getRanks } from './ranks/thunks';
 import type { UserProfile } from './types';
 
@@ -34,9 +35,12 @@ export const getProfile =
   (response?: ServerResult): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { wait } = beginWork(dispatch, getState);
+    const isSameGuest = followGuest(getState);
     try {
       if (!response) dispatch({ type: 'GET_PROFILE_START' });
       const { status, data } = response ?? (await wait(requestProfile()));
+      // He would be signed in again.
+      if (!isSameGuest()) return false;
       if (status !== 200) {
         onError('getProfileError', `request status != 200: ${JSON.stringify(data)}`);
         return false;
@@ -48,6 +52,7 @@ export const getProfile =
       if (!isRecord(data.answer)) throw new Error('The server sent no profile');
       const profile = convertProfile(data.answer);
       await dropOldQrCode(profile.userId);
+      if (!isSameGuest()) return false;
 
       dispatch({ type: 'GET_PROFILE_SUCCESS', payload: profile });
       Injector.get(AnalyticsService).setUserProfile(profile);
@@ -65,9 +70,11 @@ export const getProfile =
 
 export const saveProfile =
   (profile: UserProfile): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const isSameGuest = followGuest(getState);
     const { basic, cabinet } = Theme.dictionary;
     const fail = (message?: string) => {
+      if (!isSameGuest()) return;
       dispatch({ type: 'SAVE_PROFILE_ERROR' });
       alert(cabinet.profileSavingError, message, [{ text: basic.ok.toUpperCase() }]);
     };
@@ -75,6 +82,7 @@ export const saveProfile =
     try {
       const request = profileChanges(profile);
       const { data } = await sendProfile(request);
+      if (!isSameGuest()) return;
       if (data.error?.code !== 0 || !isRecord(data.answer)) {
         logError('error on saving user profile', { request, response: data });
         fail();

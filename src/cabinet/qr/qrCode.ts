@@ -1,6 +1,6 @@
-import { CacheService } from '../core/CacheService';
-import { globals } from '../core/globals';
-import { asRecord, asText } from '../core/outsideData';
+import { CacheService } from '../../core/CacheService';
+import { globals } from '../../core/globals';
+import { asRecord, asText } from '../../core/outsideData';
 
 /** By this code a waiter knows the guest, and books his order on the guest's account. */
 export interface QrAuthCode {
