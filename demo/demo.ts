@@ -1,3 +1,4 @@
+import { Bot } from './bot';
 import { Captcha } from './captcha';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Guests } from './guests';
@@ -17,6 +18,7 @@ export class Demo {
   readonly guests = new Guests();
   readonly orders = new Orders();
   readonly captcha = new Captcha();
+  readonly bot = new Bot();
   readonly reviews = new Reviews();
   readonly stock = new Stock();
   /** Milliseconds by which this server's clock is ahead of the machine's. */
@@ -53,6 +55,7 @@ export class Demo {
     this.switches.clear();
     this.sessions.clear();
     this.guests.clear();
+    this.bot.clear();
     this.orders.clear();
     this.reviews.clear();
     this.stock.clear();

@@ -4,6 +4,7 @@ import files from '@fastify/static';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { answerCalls, LARGEST_BODY, sendAnswer } from './answering';
 import { addBank } from './bank';
+import { addBot } from './bot';
 import { isRecord } from './call';
 import { addCaptcha } from './captcha';
 import { addControl } from './control';
@@ -80,6 +81,7 @@ async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string
   addPages(app, restaurant);
   addBank(app, demo, restaurant);
   addCaptcha(app, demo);
+  addBot(app, demo, restaurant);
   addMedia(app, restaurant);
   addMaps(app);
   answerTheRest(app, demo, webRoot !== undefined);

@@ -1,3 +1,5 @@
+import { BonusSystems } from '../../src/auth/types';
+import { AuthVariants } from '../../src/store/enums';
 import { type Ask, type Calls, isTrue, Refusal, signedIn, text } from '../call';
 import { inLanguage, type Text } from '../data/languages';
 import { settingsOf } from '../data/restaurants';
@@ -12,9 +14,6 @@ const codes = {
   captcha: 14,
 } as const;
 
-/** Sign-in by a one-time code alone, without passwords. */
-const BY_CODE = 0;
-
 const captchaFields = ['g-recaptcha-response-v3', 'g-recaptcha-response', 'y-smart-captcha-response'];
 
 function refuse({ restaurant }: Ask, code: keyof typeof codes, why: Text): never {
@@ -28,20 +27,43 @@ export function checkCaptcha(ask: Ask): void {
   refuse(ask, 'captcha', ['Подтвердите, что Вы не робот', 'Підтвердіть, що Ви не робот']);
 }
 
-function sendCode(ask: Ask, phone: string) {
-  const { demo, restaurant } = ask;
-  const scheme = settingsOf(restaurant.ID).AuthType ?? BY_CODE;
-  const isNewcomer = isTrue(ask.body.ignorephonecheck);
-  const known = demo.guests.find(phone);
-  if (scheme !== BY_CODE && isNewcomer && known) {
+function accountOf(ask: Ask, phone: string): Guest {
+  const guest = ask.demo.guests.find(phone);
+  return (
+    guest ?? refuse(ask, 'notRegistered', ['Этот номер не зарегистрирован', 'Цей номер не зареєстровано'])
+  );
+}
+
+/** Where guests have passwords, a code is for a number that is known, or for one that isn't. The older call doesn't say. */
+function checkNumber(ask: Ask, phone: string): void {
+  const { AuthType = BonusSystems.CODE } = settingsOf(ask.restaurant.ID);
+  const { ignorephonecheck } = ask.body;
+  if (AuthType === BonusSystems.CODE || ignorephonecheck === undefined) return;
+  if (!isTrue(ignorephonecheck)) {
+    accountOf(ask, phone);
+  } else if (ask.demo.guests.find(phone)) {
     refuse(ask, 'alreadyRegistered', ['Этот номер уже зарегистрирован', 'Цей номер уже зареєстровано']);
   }
-  if (scheme !== BY_CODE && !isNewcomer && !known) {
-    refuse(ask, 'notRegistered', ['Этот номер не зарегистрирован', 'Цей номер не зареєстровано']);
-  }
+}
+
+function sendCode(ask: Ask, phone: string) {
+  const { demo } = ask;
+  checkNumber(ask, phone);
   const code = demo.guests.sendCode(phone);
-  demo.log(`Login code for ${phone}: ${code}`);
-  return { CodeLength: CODE_LENGTH };
+  const sent = { CodeLength: CODE_LENGTH };
+  switch (Number(text(ask.body.authVariant))) {
+    case AuthVariants.Telegram: {
+      const TelegramBotRedirectionUri = `${ask.origin}${demo.bot.chatWith(phone)}`;
+      demo.log(`The bot has a login code for ${phone}: ${TelegramBotRedirectionUri}`);
+      return { ...sent, TelegramBotRedirectionUri };
+    }
+    case AuthVariants.Flashcall:
+      demo.log(`Call to ${phone}. The number that calls ends with the login code: ${code}`);
+      return sent;
+    default:
+      demo.log(`SMS to ${phone}. Login code: ${code}`);
+      return sent;
+  }
 }
 
 function checkCode(ask: Ask, phone: string, code: string): void {
@@ -67,13 +89,17 @@ export const authCalls: Calls = {
     return sendCode(ask, text(ask.body.phone));
   },
   'POST /api/json/user/register': (ask) => signInByCode(ask, text(ask.body.phone), text(ask.body.code)),
-  'POST /api/json/user/resetPassword': (ask) => signInByCode(ask, text(ask.body.phone), text(ask.body.code)),
+  /** The code is the new password. */
+  'POST /api/json/user/resetPassword': (ask) => {
+    const code = text(ask.body.code);
+    const guest = accountOf(ask, text(ask.body.phone));
+    checkCode(ask, guest.phone, code);
+    ask.demo.guests.setPassword(guest, code);
+    return enter(ask, guest);
+  },
   'POST /api/json/user/logInV3': (ask) => {
     checkCaptcha(ask);
-    const guest = ask.demo.guests.find(text(ask.body.phone));
-    if (!guest) {
-      refuse(ask, 'notRegistered', ['Этот номер не зарегистрирован', 'Цей номер не зареєстровано']);
-    }
+    const guest = accountOf(ask, text(ask.body.phone));
     if (!ask.demo.guests.isPassword(guest, text(ask.body.password))) {
       refuse(ask, 'wrongPassword', ['Неверный пароль', 'Невірний пароль']);
     }

@@ -1,4 +1,6 @@
+import { BonusSystems } from '../../src/auth/types';
 import type { Restaurant, RestaurantSettings } from '../../src/restaurants/types';
+import { AuthVariants } from '../../src/store/enums';
 import { idOf } from './ids';
 import type { Language } from './languages';
 
@@ -77,6 +79,8 @@ const settings: Readonly<Record<string, RestaurantSettings>> = {
   [vyshnehrad.ID]: {
     ...common,
     GMT: 2,
+    AuthType: BonusSystems.PASSWORD,
+    AuthVariants: [AuthVariants.Sms, AuthVariants.Flashcall, AuthVariants.Telegram],
     ServiceFeeEnabled: false,
     OneStageCart: false,
     PriorityServiceDeliveryPrice: 59,
