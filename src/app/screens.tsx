@@ -98,11 +98,13 @@ const overlay: ScreenEntry<'Overlay'> = {
 /** Pages of the restaurant's site. */
 const WebViewScreen = later(() => import('../checkout/web/WebViewScreen'), 'WebViewScreen');
 
+const CodeScreen = later(() => import('../auth/login/CodeScreen'), 'CodeScreen');
+
 /** Until the guest enters. */
 export const startScreens: ScreenTable = {
   Initial: { component: AuthScreen },
   Password: { component: PlainScreen, options: { ...clearHeader, ...onBackground } },
-  Code: { component: PlainScreen, options: { ...clearHeader, gestureEnabled: false } },
+  Code: { component: CodeScreen, options: { ...clearHeader, gestureEnabled: false } },
   Blocker: { component: BlockerScreen },
   Overlay: overlay,
 };
@@ -267,9 +269,12 @@ export const screens: ScreenTable = {
 
 /** Signing in, from the phone number on. */
 export const authScreens: ScreenTable = {
-  Login: { component: PlainScreen, options: overContent() },
+  Login: {
+    component: later(() => import('../auth/login/LoginScreen'), 'LoginScreen'),
+    options: overContent(),
+  },
   Password: { component: PlainScreen },
-  Code: { component: PlainScreen, options: clearHeader },
+  Code: { component: CodeScreen, options: clearHeader },
   authWebview: {
     component: WebViewScreen,
     options: ownTitle({ headerTransparent: true, headerBackTitle: '', gestureEnabled: true }),
@@ -380,8 +385,14 @@ export const cabinetScreens: ScreenTable = {
     options: titled(({ cabinetNav }) => cabinetNav.addressesLabel),
   },
   PointsMenu: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.pointMenuLabel) },
-  ChangePhoneScreen: { component: PlainScreen, options: overContent() },
-  ChangePhoneCodeScreen: { component: PlainScreen, options: { ...clearHeader, gestureEnabled: false } },
+  ChangePhoneScreen: {
+    component: later(() => import('../auth/login/PhoneChangeScreen'), 'PhoneChangeScreen'),
+    options: overContent(),
+  },
+  ChangePhoneCodeScreen: {
+    component: later(() => import('../auth/login/PhoneChangeCodeScreen'), 'PhoneChangeCodeScreen'),
+    options: { ...clearHeader, gestureEnabled: false },
+  },
 };
 
 /** The cabinet tab of everybody else. */

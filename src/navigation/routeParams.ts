@@ -36,8 +36,6 @@ export interface SheetInput {
  * feature adds the line where it describes the record.
  */
 export interface ScreenParams {
-  Auth: { parentRoute?: RouteName } | undefined;
-  Login: { parentRoute?: RouteName } | undefined;
   CabinetAuth: { parentRoute: RouteName };
   Password: { phone: string };
   Code: { phone: string };

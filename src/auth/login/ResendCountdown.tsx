@@ -4,6 +4,8 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../../ui/buttons/TextButton';
+import { changeResendTimerEndTime } from '../actions';
+import { changeResendTimerReset } from '../form/actions';
 import { signInResults } from '../types';
 
 const SECOND = 1000;
@@ -64,8 +66,8 @@ function useTimeLeft(end: number | null): number {
       setNow(Date.now());
       if (Date.now() < end - SECOND / 2) return;
       clearInterval(timer);
-      dispatch({ type: 'CHANGE_RESEND_TIMER_END_TIME', payload: end - SECOND });
-      if (AppConfigService.getInstance().flashcall) dispatch({ type: 'CHANGE_RESEND_TIMER_RESET' });
+      dispatch(changeResendTimerEndTime(end - SECOND));
+      if (AppConfigService.getInstance().flashcall) dispatch(changeResendTimerReset());
     }, SECOND);
     return () => clearInterval(timer);
   }, [dispatch, end]);
@@ -75,6 +77,6 @@ function useTimeLeft(end: number | null): number {
 const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
-  row: { minHeight: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: sizes.padding },
+  row: { minHeight: 30, alignItems: 'center', justifyContent: 'center', paddingHorizontal: sizes.padding },
   countdown: { ...fonts.description, textAlign: 'center' },
 });

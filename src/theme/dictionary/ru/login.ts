@@ -79,8 +79,7 @@ export const ruLogin = {
       telegramDescription:
         'Вы будете перенаправлены в Telegram-бот, где нужно будет нажать /start и предоставить доступ к своему номеру телефона. После этого код поступит в Telegram-бот',
     },
-    /** Reads the field for a code that has <COUNT> digits. */
-    codeField: 'Код, цифр: <COUNT>',
+    codeField: 'Код из <COUNT> цифр',
   },
   input: {
     name: 'Имя',

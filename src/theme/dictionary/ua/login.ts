@@ -81,7 +81,7 @@ export const uaLogin: Texts<typeof ruLogin> = {
       telegramDescription:
         'Вас буде перенаправлено до Telegram-бота, де потрібно натиснути /start і надати доступ до свого номера телефону. Після цього код надійде в Telegram-бот',
     },
-    codeField: 'Код, цифр: <COUNT>',
+    codeField: 'Код із <COUNT> цифр',
   },
   input: {
     name: "Ім'я",

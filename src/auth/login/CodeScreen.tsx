@@ -1,0 +1,24 @@
+import type { ScreenProps } from '../../navigation/routeParams';
+import { codeSignIn, recoverPassword, registerUserWithPhone } from '../thunks';
+import { AuthActions, BonusSystems } from '../types';
+import { BaseCodeScreen, useCodeInputs } from './BaseCodeScreen';
+
+/** Signs a guest in by a code, whatever brought him here. */
+export function CodeScreen(screen: ScreenProps<'Code'>) {
+  return <Code {...screen} {...useCodeInputs()} />;
+}
+
+class Code extends BaseCodeScreen {
+  protected override send(code?: string): void {
+    const { authAction, bonusSystem, dispatch } = this.props;
+    // A typed code needs no captcha.
+    const request = { ...this.sentCode(), recaptchaParams: code === undefined ? undefined : {} };
+    if (bonusSystem === BonusSystems.CODE) {
+      dispatch(codeSignIn({ ...request, code }));
+    } else if (authAction === AuthActions.SIGNUP) {
+      dispatch(registerUserWithPhone({ ...request, password: code }, bonusSystem));
+    } else if (authAction === AuthActions.SIGNIN) {
+      dispatch(recoverPassword({ ...request, code }, bonusSystem));
+    }
+  }
+}

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Theme } from '../../theme/Theme';
+import { AuthButton } from './AuthButton';
+import { ResendCountdown } from './ResendCountdown';
+
+interface NextStepProps {
+  /** Device time in ms before which no code is sent, to whatever number. */
+  availableAfter: number | null;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** Leads on from the phone number. After a code was sent, the wait for the next one stands in its place. */
+export function NextStep({ availableAfter, disabled, onPress }: NextStepProps) {
+  const isWaiting = useIsAhead(availableAfter);
+  return (
+    <View aria-live="polite">
+      {isWaiting ? (
+        <ResendCountdown onlyTimer />
+      ) : (
+        <AuthButton label={Theme.dictionary.basic.nextStep} disabled={disabled} onPress={onPress} />
+      )}
+    </View>
+  );
+}
+
+function useIsAhead(time: number | null): boolean {
+  const [passed, setPassed] = useState<number | null>(null);
+  useEffect(() => {
+    if (time === null || time <= Date.now()) return;
+    const timer = setTimeout(() => setPassed(time), time - Date.now());
+    return () => clearTimeout(timer);
+  }, [time]);
+  return time !== null && time !== passed && time > Date.now();
+}
