@@ -10,3 +10,6 @@ export const PaymentType = {
 } as const;
 
 export const PointsType = { PointsGold: 1, PointsCommon: 2 } as const;
+
+/** How a login code gets to the guest. */
+export const authVariants = { sms: 1, telegram: 2, call: 3 } as const;

@@ -1,8 +1,8 @@
 import { BonusSystems } from '../../src/auth/types';
-import { AuthVariants } from '../../src/store/enums';
 import { type Ask, type Calls, isTrue, Refusal, signedIn, text } from '../call';
 import { inLanguage, type Text } from '../data/languages';
 import { settingsOf } from '../data/restaurants';
+import { authVariants } from '../enums';
 import { CODE_LENGTH, digits, type Guest } from '../guests';
 
 /** Result codes that the application tells apart. */
@@ -52,12 +52,12 @@ function sendCode(ask: Ask, phone: string) {
   const code = demo.guests.sendCode(phone);
   const sent = { CodeLength: CODE_LENGTH };
   switch (Number(text(ask.body.authVariant))) {
-    case AuthVariants.Telegram: {
+    case authVariants.telegram: {
       const TelegramBotRedirectionUri = `${ask.origin}${demo.bot.chatWith(phone)}`;
       demo.log(`The bot has a login code for ${phone}: ${TelegramBotRedirectionUri}`);
       return { ...sent, TelegramBotRedirectionUri };
     }
-    case AuthVariants.Flashcall:
+    case authVariants.call:
       demo.log(`Call to ${phone}. The number that calls ends with the login code: ${code}`);
       return sent;
     default:

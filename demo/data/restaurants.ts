@@ -1,6 +1,6 @@
 import { BonusSystems } from '../../src/auth/types';
 import type { Restaurant, RestaurantSettings } from '../../src/restaurants/types';
-import { AuthVariants } from '../../src/store/enums';
+import { authVariants } from '../enums';
 import { idOf } from './ids';
 import type { Language } from './languages';
 
@@ -80,7 +80,7 @@ const settings: Readonly<Record<string, RestaurantSettings>> = {
     ...common,
     GMT: 2,
     AuthType: BonusSystems.PASSWORD,
-    AuthVariants: [AuthVariants.Sms, AuthVariants.Flashcall, AuthVariants.Telegram],
+    AuthVariants: [authVariants.sms, authVariants.call, authVariants.telegram],
     ServiceFeeEnabled: false,
     OneStageCart: false,
     PriorityServiceDeliveryPrice: 59,
