@@ -99,6 +99,9 @@ const overlay: ScreenEntry<'Overlay'> = {
 const WebViewScreen = later(() => import('../checkout/web/WebViewScreen'), 'WebViewScreen');
 
 const CodeScreen = later(() => import('../auth/login/CodeScreen'), 'CodeScreen');
+/** The restaurant's promotions. */
+const StockScreen = later(() => import('../home/promotions/StockScreen'), 'StockScreen');
+const StockDetailScreen = later(() => import('../home/promotions/StockDetailScreen'), 'StockDetailScreen');
 
 /** Until the guest enters. */
 export const startScreens: ScreenTable = {
@@ -160,7 +163,7 @@ export const screens: ScreenTable = {
   MenuAboveTabs: { component: GroupsScreen, options: titled(({ menu }) => menu.label) },
   GroupAboveTabs: { component: CategoryScreen, getId: ({ params }) => params.id, options: ownTitle() },
   ActionsAboveTabs: {
-    component: PlainScreen,
+    component: StockScreen,
     options: titled(({ otherTabScreen }) => otherTabScreen.actions[0]),
   },
 
@@ -243,13 +246,16 @@ export const screens: ScreenTable = {
   },
 
   // Pages
-  Action: { component: PlainScreen, getId: ({ params }) => params.id, options: overContent({}, modal) },
+  Action: { component: StockDetailScreen, getId: ({ params }) => params.id, options: overContent({}, modal) },
   Stories: {
     component: later(() => import('../home/stories/StoriesScreen'), 'StoriesScreen'),
     options: { ...wholeScreen, gestureEnabled: false },
   },
   webview: { component: WebViewScreen, options: overContent() },
-  SIMPLE_WEB_VIEW: { component: PlainScreen, options: ownTitle() },
+  SIMPLE_WEB_VIEW: {
+    component: later(() => import('../home/main/SimpleWebViewScreen'), 'SimpleWebViewScreen'),
+    options: ownTitle(),
+  },
   Form: {
     component: later(() => import('../ui/forms/FormScreen'), 'FormScreen'),
     options: { ...modal, ...onBackground },
@@ -300,10 +306,10 @@ export const homeScreens: ScreenTable = {
       }),
     }),
   },
-  Actions: { component: PlainScreen, options: titled(({ otherTabScreen }) => otherTabScreen.actions[0]) },
-  ActionCard: { component: PlainScreen, getId: ({ params }) => params.id, options: ownTitle() },
+  Actions: { component: StockScreen, options: titled(({ otherTabScreen }) => otherTabScreen.actions[0]) },
+  ActionCard: { component: StockDetailScreen, getId: ({ params }) => params.id, options: ownTitle() },
   Notifications: {
-    component: PlainScreen,
+    component: later(() => import('../home/notifications/NotificationsScreen'), 'NotificationsScreen'),
     options: titled(({ otherTabScreen }) => otherTabScreen.notifications, { headerShadowVisible: false }),
   },
   Restaurants: {

@@ -69,8 +69,12 @@ export const patch = <T>(path: string, body?: object): Promise<ServerResult<T>> 
 export const postJson = <T>(path: string, body: object): Promise<ServerResult<T>> =>
   send('POST', serverUrl(path), json(body));
 
-export const patchJson = <T>(path: string, body?: object, params?: QueryParams): Promise<ServerResult<T>> =>
-  send('PATCH', serverUrl(path, params), json(body));
+export const patchJson = <T>(
+  path: string,
+  body?: object,
+  params?: QueryParams,
+  timeout?: number,
+): Promise<ServerResult<T>> => send('PATCH', serverUrl(path, params), json(body), timeout);
 
 /** Sends a text that is form-encoded already. Without a text nothing is sent and there is no result. */
 export const manualPost = async <T>(

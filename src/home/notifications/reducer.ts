@@ -5,8 +5,21 @@ const initialState: AppNotificationState = {
   apiNotifications: [],
   apiNotificationsFilter: notificationFilterType.ALL,
   apiNotificationsViewed: 0,
+  apiNotificationsFailed: false,
 };
 
-export function appNotification(state = initialState, _action: AppAction): AppNotificationState {
-  return state;
+/** A change of restaurant leaves it all, until that one has answered. */
+export function appNotification(state = initialState, action: AppAction): AppNotificationState {
+  switch (action.type) {
+    case 'SET_API_NOTIFICATIONS':
+      return { ...state, apiNotifications: action.payload, apiNotificationsFailed: action.isFailed };
+    case 'CHANGE_NOTIFICATION_FILTER_TYPE':
+      return state.apiNotificationsFilter === action.payload
+        ? state
+        : { ...state, apiNotificationsFilter: action.payload };
+    case 'UPDATE_NOTIFICATION_VIEWED_DATE':
+      return { ...state, apiNotificationsViewed: action.payload };
+    default:
+      return state;
+  }
 }

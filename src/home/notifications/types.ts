@@ -5,8 +5,8 @@ export interface ApiNotification {
   Body: string;
   /** Seconds since the epoch. */
   Created: number;
-  /** To everybody. */
-  Public: boolean;
+  /** To everybody. Where the server doesn't tell, it shows among all, and counts as a personal one. */
+  Public?: boolean;
   /** The guest has read it; for personal ones only. */
   Viewed: boolean;
 }
@@ -20,6 +20,8 @@ export interface AppNotificationState {
   apiNotificationsFilter: number;
   /** `Created` of the newest public one that the guest has seen. */
   apiNotificationsViewed: number;
+  /** The list is empty because it couldn't be read. */
+  apiNotificationsFailed: boolean;
 }
 
 declare module '../../store/types' {

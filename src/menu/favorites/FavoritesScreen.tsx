@@ -5,6 +5,7 @@ import { connect } from 'react-redux';
 import { alert } from '../../platform/alert';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
+import { TOOLBAR_EDGE } from '../../ui/buttons/ToolbarButton';
 import { Icon } from '../../ui/widgets/Icon';
 import { BaseMenuScreen } from '../BaseMenuScreen';
 import {
@@ -13,7 +14,6 @@ import {
   mapDispatchToProps,
   mapStateToProps,
 } from '../MenuController';
-import { TOOLBAR_EDGE } from '../toolbar/ToolbarButton';
 import { FavoritesList } from './FavoritesList';
 
 class Favorites extends BaseMenuScreen<MenuControllerProps, unknown, MenuController> {

@@ -4,8 +4,8 @@ import { RouteNames } from '../../navigation/routeNames';
 import type { NavigationObject } from '../../navigation/routeParams';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { TOOLBAR_EDGE, TOOLBAR_INSET, ToolbarButton } from '../../ui/buttons/ToolbarButton';
 import { favoriteProductsCountSelector } from '../selectors';
-import { TOOLBAR_EDGE, TOOLBAR_INSET, ToolbarButton } from './ToolbarButton';
 
 export interface FavoritesTopBarButtonProps {
   navigation: NavigationObject;

@@ -5,8 +5,8 @@ import { RouteNames } from '../../navigation/routeNames';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { ToolbarButton } from '../../ui/buttons/ToolbarButton';
 import { FavoritesTopBarButton, type FavoritesTopBarButtonProps } from './FavoritesTopBarButton';
-import { ToolbarButton } from './ToolbarButton';
 
 interface GroupsScreenToolbarIconsProps extends FavoritesTopBarButtonProps {
   /** The category on the screen. */

@@ -1,5 +1,6 @@
 import { subMonths } from 'date-fns/subMonths';
-import { get, patchJson, post } from '../request';
+import { LONGEST_WAIT } from '../answerInTime';
+import { get, getSoon, patchJson, post } from '../request';
 
 /** Promotions. */
 export const getActions = () => get('/api/json/action');
@@ -9,7 +10,8 @@ export const getActivePeriodicallyActions = () =>
 
 export const getReviewSubjects = () => get('/api/json/feedbackssubjects');
 
-export const getReviews = (count: number, skip: number) => get('/api/json/feedback', { count, skip });
+export const getReviews = (count: number, skip: number) =>
+  getSoon('/api/json/feedback', LONGEST_WAIT, { count, skip });
 
 /** @param captcha the query parameters that tell the kind of captcha */
 export const postReview = (review: object, captcha?: object) => post('/ajax/feedbacksendV2', review, captcha);
@@ -21,7 +23,8 @@ const monthAgo = () => Math.floor(subMonths(new Date(), 1).getTime() / 1000);
 
 /** Times in seconds. */
 export const getNotifications = (mindate = monthAgo(), maxdate = LAST_DATE) =>
-  get('/api/json/notifications', { mindate, maxdate, type: 'MessengerPush' });
+  getSoon('/api/json/notifications', LONGEST_WAIT, { mindate, maxdate, type: 'MessengerPush' });
 
 /** Marks all notifications as viewed. */
-export const sendViewedNotifications = () => patchJson('/api/json/notifications');
+export const sendViewedNotifications = () =>
+  patchJson('/api/json/notifications', undefined, {}, LONGEST_WAIT);

@@ -1,0 +1,78 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { authSelector } from '../../cabinet/selectors';
+import { EmptyList } from '../../menu/EmptyList';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
+import { onNotificationsScreenOpened } from './actions';
+import { NotificationFilterItem } from './NotificationFilterItem';
+import { NotificationView } from './NotificationView';
+import { notificationFilterTypeSelector, notificationsSelector } from './selectors';
+import { getApiNotifications } from './thunks';
+import { notificationFilterType } from './types';
+
+/** What the restaurant has sent to its guests in the last month. */
+export function NotificationsScreen() {
+  const dispatch = useAppDispatch();
+  const notifications = useAppSelector(notificationsSelector);
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(onNotificationsScreenOpened());
+    }, [dispatch]),
+  );
+  return (
+    <View style={styles.screen}>
+      <View role="radiogroup" style={styles.filters}>
+        {Object.values(notificationFilterType).map((type) => (
+          <NotificationFilterItem key={type} type={type} />
+        ))}
+      </View>
+      <FlatList
+        data={notifications}
+        keyExtractor={({ ID }) => ID}
+        renderItem={({ item }) => <NotificationView notification={item} />}
+        ListEmptyComponent={EmptyNotificationView}
+        contentContainerStyle={styles.list}
+      />
+    </View>
+  );
+}
+
+function EmptyNotificationView() {
+  const dispatch = useAppDispatch();
+  const filter = useAppSelector(notificationFilterTypeSelector);
+  const isSignedIn = useAppSelector(authSelector);
+  const isFailed = useAppSelector(({ appNotification }) => appNotification.apiNotificationsFailed);
+  const { basic, notifications: texts, warnings } = Theme.dictionary;
+  if (isFailed) {
+    return (
+      <ErrorScreen
+        message={warnings.networkRequestError}
+        buttonText={basic.onceMore}
+        onButtonPress={() => dispatch(getApiNotifications())}
+      />
+    );
+  }
+  if (filter === notificationFilterType.PUBLIC) return <EmptyList text={texts.publicFilterEmpty} />;
+  if (filter === notificationFilterType.PERSONAL) {
+    return <EmptyList text={isSignedIn ? texts.personalFilterEmpty : texts.personalFilterWarning} />;
+  }
+  return <EmptyList text={texts.allFilterEmpty} />;
+}
+
+const { colors, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  filters: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: sizes.halfPadding,
+    paddingHorizontal: sizes.padding,
+    paddingBottom: sizes.halfPadding,
+    backgroundColor: uiColors.header,
+  },
+  list: { flexGrow: 1, padding: sizes.padding, gap: sizes.padding },
+});

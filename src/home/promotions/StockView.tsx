@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { PromoAction } from '../../restaurants/promotions/types';
+import { useAppSelector } from '../../store/hooks';
+import { isPadSelector } from '../../store/selectors';
+import { Theme } from '../../theme/Theme';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { CardView } from '../../ui/widgets/CardView';
+import { Image } from '../../ui/widgets/Image';
+
+export interface StockViewProps {
+  stock: PromoAction;
+  imageSize: { width: number; height?: number };
+  index: number;
+  onPress: () => void;
+}
+
+export const getLargeStockImageWidth = (screenWidth: number, isPad: boolean) =>
+  isPad ? screenWidth / 2 - 1.5 * sizes.padding : screenWidth - 2 * sizes.padding;
+
+/** A promotion under its picture. */
+export function StockView({ stock, imageSize, index, onPress }: StockViewProps) {
+  const isPad = useAppSelector(isPadSelector);
+  return (
+    <PressSurface onPress={onPress} hitSlop={0}>
+      <CardView>
+        <Image source={{ uri: stock.ImageSmallEventCrop }} index={index} style={imageSize} />
+        <View style={styles.panel}>
+          <Text style={fonts.title}>{stock.Title}</Text>
+          <Text numberOfLines={isPad ? 1 : 3} style={styles.teaser}>
+            {stock.Teaser}
+          </Text>
+        </View>
+      </CardView>
+    </PressSurface>
+  );
+}
+
+const { fonts, radius, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  panel: {
+    marginTop: -sizes.padding,
+    padding: sizes.padding,
+    gap: sizes.smallPadding,
+    borderRadius: radius.card,
+    backgroundColor: uiColors.card,
+  },
+  teaser: { ...fonts.description, opacity: 0.7 },
+});
