@@ -216,7 +216,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
             inCartNow={inCartNow && !showPromo && !showClearCartDialog}
             navigationService={navigationService}
           />
-          <RecommendationsView />
+          <RecommendationsView isInFront={isScreenAppear} />
           {!Injector.get(ViewSettingsService).promocodeHidden && (
             <PromoButton inCartNow={inCartNow} onShowInputPress={this.onEnterPromoPress} />
           )}

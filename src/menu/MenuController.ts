@@ -1,3 +1,4 @@
+import { cartHashSelector } from '../cart/clientState/selectors';
 import { addProductToCart } from '../cart/thunks';
 import type { RootState } from '../store/types';
 import { BaseController } from '../ui/screens/BaseController';
@@ -10,6 +11,7 @@ import type { StoredProduct } from './types';
 export const mapStateToProps = (state: RootState) => ({
   ...menuScreenInputs(state),
   favoriteProductsLength: favoriteProductsCountSelector(state),
+  cartHash: cartHashSelector(state),
 });
 
 export const mapDispatchToProps = { addProductToCart, getFavoritesDiscount, resetFavorites };

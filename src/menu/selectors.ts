@@ -87,8 +87,11 @@ export const favoritesLoadingSelector = ({ data }: RootState): boolean => data.f
 
 // Menu discounts
 
-export const priceModifiedSelector = ({ menuDiscount }: RootState): PriceModifiedMap =>
-  menuDiscount.priceModified;
+export const priceModifiedSelector = createSelector(
+  [({ menuDiscount }: RootState) => menuDiscount.priceModified],
+  (tables): PriceModifiedMap =>
+    Object.fromEntries(Object.entries(tables).map(([groupId, { prices }]) => [groupId, prices])),
+);
 
 export const favoritesPriceModifiedSelector = ({ menuDiscount }: RootState): PriceStamp =>
   menuDiscount.favoritesModified;

@@ -1,11 +1,13 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { fetchDishPrices } from '../../menu/discounts/thunks';
 import { ProductPicture } from '../../product/cards/ProductPicture';
 import { ProductPriceButton } from '../../product/ProductPriceButton';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { addProductToCartById } from '../actions';
+import { cartHashSelector } from '../clientState/selectors';
 import { addToCartInProgressSelector } from '../selectors';
 import { type Recommendation, recommendationsSelector } from './selectors';
 
@@ -13,13 +15,22 @@ const CARD_WIDTH = 140;
 const GAP = 15;
 
 interface RecommendationsViewProps {
+  /** The guest sees the cart. */
+  isInFront: boolean;
   /** Of the block, while there is something in it. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** Dishes that go well with what is in the cart. */
-export function RecommendationsView({ style }: RecommendationsViewProps) {
+export function RecommendationsView({ isInFront, style }: RecommendationsViewProps) {
+  const dispatch = useAppDispatch();
   const recommendations = useAppSelector(recommendationsSelector);
+  const cartHash = useAppSelector(cartHashSelector);
+  const ids = recommendations?.map(({ id }) => id).join(' ');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each cart makes other prices
+  useEffect(() => {
+    if (ids && isInFront) dispatch(fetchDishPrices(ids.split(' ')));
+  }, [ids, cartHash, isInFront]);
   if (!recommendations) return null;
   return (
     <View style={[styles.block, style]}>

@@ -36,7 +36,6 @@ export interface ConstructorProps extends ApplicationScreenProps {
   blockNomenclature: boolean;
   addConstructorToCart: (...wish: Parameters<typeof addConstructorToCart>) => unknown;
   checkProductMenuDiscount: (product: StoredProduct) => unknown;
-  checkGroupMenuDiscount: (groupId?: string) => unknown;
 }
 
 export interface ConstructorState extends ConstructorSelection {
@@ -67,11 +66,8 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
   }
 
   override onComponentDidMount(): void {
-    const { checkGroupMenuDiscount, checkProductMenuDiscount, product } = this.props;
-    if (!product) return;
-    checkProductMenuDiscount(product);
-    // A menu group that is one constructor opens it at once: nobody has asked for the group's prices yet.
-    checkGroupMenuDiscount(product.priceModifiedGroupId);
+    const { checkProductMenuDiscount, product } = this.props;
+    if (product) checkProductMenuDiscount(product);
   }
 
   override onComponentDidUpdate(previous: Readonly<ConstructorProps>): void {

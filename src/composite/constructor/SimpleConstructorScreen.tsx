@@ -2,7 +2,7 @@ import { createRef, memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addConstructorToCart } from '../../cart/thunks';
 import { byId } from '../../menu/byId';
-import { checkGroupMenuDiscount, checkProductMenuDiscount } from '../../menu/discounts/actions';
+import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getProductOptionById } from '../../menu/options';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
@@ -54,7 +54,6 @@ export const constructorInputs = (
 
 export const constructorActions = {
   addConstructorToCart,
-  checkGroupMenuDiscount,
   checkProductMenuDiscount,
 };
 

@@ -197,8 +197,8 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
     const product = this.getProduct();
     if (!product || this.priced.has(product.ID)) return;
     this.priced.add(product.ID);
-    const { HasModifiers = false, ID, Slots } = product;
-    this.props.checkProductMenuDiscount({ ID, HasModifiers, Slots });
+    const { HasModifiers = false, ID, priceModifiedGroupId, Slots } = product;
+    this.props.checkProductMenuDiscount({ ID, HasModifiers, priceModifiedGroupId, Slots });
   }
 
   // Joining and ordering

@@ -1,15 +1,17 @@
 import type { AppAction } from '../../store/types';
 import type { StoredProduct } from '../types';
-import type { PriceModifiedMap, PriceStamp, PriceTable } from './types';
+import type { DishPrices, PriceStamp, PriceTable } from './types';
 
 /** What a question for a product's prices needs of it. */
-export type PricedProduct = Pick<StoredProduct, 'ID' | 'HasModifiers' | 'Slots'>;
+export type PricedProduct = Pick<StoredProduct, 'ID' | 'HasModifiers' | 'Slots' | 'priceModifiedGroupId'>;
 
 export type MenuDiscountAction =
   | { type: 'GET_GROUP_MENU_DISCOUNT'; payload: string | null | undefined }
   | { type: 'GET_PRODUCT_MENU_DISCOUNT'; payload: PricedProduct }
   | { type: 'SET_GROUP_MENU_DISCOUNT'; payload: { groupId: string; groupModifiedPrices: PriceTable } }
-  | ({ type: 'SET_FAVORITES_MENU_DISCOUNT'; payload: PriceModifiedMap } & PriceStamp)
+  | { type: 'DROP_MENU_DISCOUNTS'; payload: readonly string[] }
+  | { type: 'SET_DISHES_MENU_DISCOUNT'; payload: DishPrices; versionHash?: string }
+  | ({ type: 'SET_FAVORITES_MENU_DISCOUNT'; payload: DishPrices } & PriceStamp)
   | { type: 'SET_PRODUCT_MENU_DISCOUNT'; payload: Readonly<Record<string, PriceTable | undefined>> };
 
 /** Asks for the prices of a top-level group, unless those in the store still hold. */

@@ -1,8 +1,9 @@
 import { storeWith } from '../../app/storeWith';
 import type { CartProduct } from '../../cart/types';
 import { globals } from '../../core/globals';
-import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { getFavoritesDiscount } from '../actions';
+import { priceModifiedSelector } from '../selectors';
 import { getDiscountAggregatorInfo } from '../timedDiscounts/thunks';
 import type { StoredOption, StoredProduct } from '../types';
 import { checkGroupMenuDiscount, checkProductMenuDiscount } from './actions';
@@ -41,7 +42,7 @@ test("a category's prices are asked for once in a minute, and at once for anothe
   expect(posted(PRICES)).toEqual([
     'groupId=CAT&detailed=true&includeSubgroups=true&includeOptions=true&restaurantId=R',
   ]);
-  expect(store.getState().menuDiscount.priceModified).toEqual({ CAT: { SOUP: 150 } });
+  expect(priceModifiedSelector(store.getState())).toEqual({ CAT: { SOUP: 150 } });
 
   jest.setSystemTime(NOW + 59_999);
   await visit();
@@ -57,16 +58,20 @@ test("a category's prices are asked for once in a minute, and at once for anothe
   expect(store.getState().clientState.Hash).toBe('V2');
   expect(posted(PRICES)).toHaveLength(3);
   await jest.advanceTimersByTimeAsync(0);
-  expect(store.getState().menuDiscount.priceModified).toEqual({ CAT: {} });
+  expect(priceModifiedSelector(store.getState())).toEqual({ CAT: {} });
   store.dispatch(checkGroupMenuDiscount(null));
   expect(posted(PRICES)).toHaveLength(3);
 });
 
-test('prices that cannot be read leave the last ones', async () => {
-  const store = storeWith({ menuDiscount: { priceModified: { CAT: { SOUP: 1 } } } });
-  fakeServer({ [PRICES]: { HasAnyPriceModifier: true, VersionHash: 'V1' } });
+test('prices that cannot be read stay as long as the cart for which they were', async () => {
+  const table = { prices: { SOUP: 1 }, versionHash: 'V1' };
+  const store = storeWith({ clientState: { Hash: 'V1' }, menuDiscount: { priceModified: { CAT: table } } });
+  fakeServer({ [PRICES]: new Failing(500) });
   await store.dispatch(checkGroupMenuDiscount('CAT'));
-  expect(store.getState().menuDiscount.priceModified).toEqual({ CAT: { SOUP: 1 } });
+  expect(priceModifiedSelector(store.getState())).toEqual({ CAT: { SOUP: 1 } });
+  store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash: 'V2' } });
+  await store.dispatch(checkGroupMenuDiscount('CAT'));
+  expect(priceModifiedSelector(store.getState())).toEqual({});
 });
 
 test("a product's own prices are asked for each time, with what it has", async () => {
@@ -99,7 +104,7 @@ test('prices of favourites go to their categories, which are still asked about',
   const store = storeWith({
     data: { products, favoriteProducts: ['SOUP', 'GONE', 'PIZZA'] },
     clientState: { Hash: 'V1' },
-    menuDiscount: { priceModified: { CAT: { TEA: 5 } }, groupStamps: { CAT: { versionHash: 'V0' } } },
+    menuDiscount: { priceModified: { CAT: { prices: { TEA: 5, SOUP: 1 }, versionHash: 'V1' } } },
   });
   fakeServer(prices({ SOUP: 150, LARGE: 300 }));
   await store.dispatch(getFavoritesDiscount());
@@ -107,11 +112,16 @@ test('prices of favourites go to their categories, which are still asked about',
   expect(posted(PRICES)).toEqual([
     'detailed=true&includeOptions=true&productsIds%5B%5D=SOUP&productsIds%5B1%5D=GONE&productsIds%5B2%5D=PIZZA&restaurantId=R',
   ]);
-  expect(store.getState().menuDiscount).toMatchObject({
-    priceModified: { CAT: { TEA: 5, SOUP: 150 }, NEW: { LARGE: 300 } },
-    groupStamps: { CAT: { versionHash: 'V0' } },
-    favoritesModified: { versionHash: 'V1', updateTime: NOW },
-  });
+  const shown = () => priceModifiedSelector(store.getState());
+  expect(shown()).toEqual({ CAT: { TEA: 5, SOUP: 150 }, NEW: { LARGE: 300 } });
+
+  // The promo code has been taken off.
+  store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash: 'V2' } });
+  fakeServer({ [PRICES]: { HasAnyPriceModifier: false, VersionHash: 'V2' } });
+  await store.dispatch(getFavoritesDiscount());
+  expect(shown()).toEqual({ CAT: {}, NEW: {} });
+  await store.dispatch(checkGroupMenuDiscount('CAT'));
+  expect(posted(PRICES)).toHaveLength(3);
 });
 
 describe('timed discounts', () => {

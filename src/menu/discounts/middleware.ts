@@ -6,6 +6,7 @@ import type { AppMiddleware } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { getDiscountAggregatorInfo } from '../timedDiscounts/thunks';
 import type { DiscountAggregatorItem } from '../timedDiscounts/types';
+import { checkGroupMenuDiscount } from './actions';
 import { fetchFavoritesPrices, fetchGroupPrices, fetchProductPrices } from './thunks';
 
 /** A server that keeps sending offers which have ended is asked this many times again. */
@@ -31,6 +32,8 @@ export const discountMiddleware: AppMiddleware = ({ dispatch, getState }) => {
         if (!action.payload) return;
         return dispatch(fetchGroupPrices(action.payload, clientStateSelector(getState()).Hash));
       case 'GET_PRODUCT_MENU_DISCOUNT':
+        // The guest may not have come through the dish's group.
+        dispatch(checkGroupMenuDiscount(action.payload.priceModifiedGroupId));
         return dispatch(fetchProductPrices(action.payload));
       case 'GET_FAVORITES_MENU_DISCOUNT':
         return dispatch(fetchFavoritesPrices());

@@ -1,7 +1,6 @@
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { logError } from '../../core/logging';
-import { asRecord } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answer';
+import { answerOf, expectSuccess } from '../../core/server/answer';
 import {
   getFavoritesMenuDiscount,
   getMenuDiscount,
@@ -9,12 +8,11 @@ import {
 } from '../../core/server/calls/menu';
 import type { AppThunk } from '../../store/types';
 import { byId } from '../byId';
-import { isProductHasActiveOption } from '../options';
 import { readPriceTable } from '../readers/prices';
 import { favoriteProductsSelector, favoritesPriceModifiedSelector, productsSelector } from '../selectors';
 import type { ById, StoredProduct } from '../types';
 import type { PricedProduct } from './actions';
-import type { PriceModifiedMap, PriceStamp, PricesById } from './types';
+import type { DishPrices, PriceStamp, PricesById } from './types';
 
 /** In ms. Offers come and go by the clock too, so prices hold no longer even when the cart stays as it is. */
 const LIFETIME = 60_000;
@@ -26,8 +24,8 @@ const isCurrent = ({ versionHash, updateTime }: PriceStamp, cartHash: string | u
 export const fetchGroupPrices =
   (groupId: string, cartHash: string | undefined): AppThunk =>
   async (dispatch, getState) => {
-    const stamp = byId(getState().menuDiscount.groupStamps, groupId);
-    if (stamp && isCurrent(stamp, cartHash)) return;
+    const table = byId(getState().menuDiscount.priceModified, groupId);
+    if (table && isCurrent(table, cartHash)) return;
     try {
       const response = await getMenuDiscount({
         groupId,
@@ -40,8 +38,18 @@ export const fetchGroupPrices =
         dispatch({ type: 'SET_GROUP_MENU_DISCOUNT', payload: { groupId, groupModifiedPrices } });
       }
     } catch {
-      // The last prices stay. The cart shows the right ones in any case.
+      dispatch(dropOutdated([groupId]));
     }
+  };
+
+/** Prices that can't be asked for again: those that were for this cart stay. The others would promise what has ended. */
+const dropOutdated =
+  (groupIds: readonly string[]): AppThunk<void> =>
+  (dispatch, getState) => {
+    const { Hash } = clientStateSelector(getState());
+    const { priceModified } = getState().menuDiscount;
+    const outdated = groupIds.filter((id) => byId(priceModified, id)?.versionHash !== Hash);
+    if (outdated.length > 0) dispatch({ type: 'DROP_MENU_DISCOUNTS', payload: outdated });
   };
 
 /** Asks for the prices of modifiers and slot products within the product. */
@@ -64,40 +72,50 @@ export const fetchProductPrices =
 
 /** Asks for the prices of all favourites, unless those in the store hold for this cart. */
 export const fetchFavoritesPrices = (): AppThunk => async (dispatch, getState) => {
-  const productsIds = favoriteProductsSelector(getState());
+  const ids = favoriteProductsSelector(getState());
   const { versionHash, updateTime } = favoritesPriceModifiedSelector(getState());
   const isKnown = versionHash && isCurrent({ versionHash, updateTime }, clientStateSelector(getState()).Hash);
-  if (productsIds.length === 0 || isKnown) return;
-  try {
-    const response = await getFavoritesMenuDiscount({ detailed: true, includeOptions: true, productsIds });
-    if (response?.status !== 200 || asRecord(response.data.error).code !== 0) return;
-    const table = readPriceTable(answerOf(response));
-    if (!table) throw new Error('no prices in the answer');
-    const { prices, ...stamp } = table;
-    const payload = pricesByGroup(productsIds, productsSelector(getState()), prices);
-    dispatch({ type: 'SET_FAVORITES_MENU_DISCOUNT', payload, ...stamp });
-  } catch (error) {
-    logError('response', error);
-  }
+  if (ids.length === 0 || isKnown) return;
+  const answer = await dispatch(requestDishPrices(ids));
+  if (answer) dispatch({ type: 'SET_FAVORITES_MENU_DISCOUNT', ...answer });
 };
+
+/** Asks for the prices of dishes that are shown apart from their groups. */
+export const fetchDishPrices =
+  (ids: readonly string[]): AppThunk =>
+  async (dispatch) => {
+    const answer = ids.length > 0 && (await dispatch(requestDishPrices(ids)));
+    if (answer) dispatch({ type: 'SET_DISHES_MENU_DISCOUNT', ...answer });
+  };
+
+const requestDishPrices =
+  (productsIds: readonly string[]): AppThunk<Promise<(PriceStamp & { payload: DishPrices }) | undefined>> =>
+  async (dispatch, getState) => {
+    try {
+      const response = await getFavoritesMenuDiscount({ detailed: true, includeOptions: true, productsIds });
+      const table = response && readPriceTable(expectSuccess(response));
+      if (!table) throw new Error('no prices in the answer');
+      const { prices, ...stamp } = table;
+      return { payload: pricesByGroup(productsIds, productsSelector(getState()), prices), ...stamp };
+    } catch (error) {
+      logError('response', error);
+      dispatch(dropOutdated(Object.keys(pricesByGroup(productsIds, productsSelector(getState()), {}))));
+    }
+  };
 
 /** Puts each product's prices, and those of its options, under the group where the price engine looks for them. */
 function pricesByGroup(
   ids: readonly string[],
   products: ById<StoredProduct>,
   prices: PricesById,
-): PriceModifiedMap {
-  const groups: Record<string, Record<string, number>> = Object.create(null);
+): DishPrices {
+  const groups: Record<string, Record<string, number | undefined>> = Object.create(null);
   for (const id of ids) {
     const product = byId(products, id);
     const groupId = product?.priceModifiedGroupId;
     if (!product || !groupId) continue;
     groups[groupId] ??= {};
-    const options = isProductHasActiveOption(product) ? (product.OptionsID ?? []) : [];
-    for (const priced of [...options, id]) {
-      const price = byId(prices, priced);
-      if (price !== undefined) groups[groupId][priced] = price;
-    }
+    for (const priced of [...(product.OptionsID ?? []), id]) groups[groupId][priced] = byId(prices, priced);
   }
   return groups;
 }

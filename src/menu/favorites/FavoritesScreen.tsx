@@ -25,9 +25,10 @@ class Favorites extends BaseMenuScreen<MenuControllerProps, unknown, MenuControl
     if (this.props.favoriteProductsLength > 0) this.offerReset(true);
   }
 
-  override screenDidUpdate({ favoriteProductsLength: previous }: Readonly<MenuControllerProps>): void {
-    const { favoriteProductsLength: count } = this.props;
-    if (count > 0 !== previous > 0) this.offerReset(count > 0);
+  override screenDidUpdate(previous: Readonly<MenuControllerProps>): void {
+    const { cartHash, favoriteProductsLength: count, navigation } = this.props;
+    if (count > 0 !== previous.favoriteProductsLength > 0) this.offerReset(count > 0);
+    if (cartHash !== previous.cartHash && navigation?.isFocused()) this.props.getFavoritesDiscount();
   }
 
   override screenDidAppear(): void {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { addProductToCart } from '../../cart/thunks';
 import { useSingleAdd } from '../../cart/useSingleAdd';
 import { byId } from '../../menu/byId';
-import { checkProductMenuDiscount } from '../../menu/discounts/actions';
+import { checkGroupMenuDiscount, checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getDefaultOption, getOptionsRelated, getProductActiveOptions } from '../../menu/options';
 import { getProductPrice } from '../../menu/prices';
 import { ReloadCover } from '../../menu/ReloadCover';
@@ -82,7 +82,10 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
     if (!route.params.points) {
       navigation.setOptions({ headerRight: () => <FavoriteButton product={product} /> });
     }
-    if (getOptionsRelated(product)) dispatch(checkProductMenuDiscount(product));
+    const hasOwnPrices = getOptionsRelated(product);
+    dispatch(
+      hasOwnPrices ? checkProductMenuDiscount(product) : checkGroupMenuDiscount(product.priceModifiedGroupId),
+    );
   }, []);
 
   const onAddToCartPress = () => {

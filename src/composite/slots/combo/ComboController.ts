@@ -19,6 +19,7 @@ export interface ComboProps extends ApplicationScreenProps {
   product?: StoredProduct;
   menu: ById<StoredProduct>;
   priceModified: PriceModifiedMap;
+  checkGroupMenuDiscount: (groupId?: string) => unknown;
   addCombineToCart: (...wish: Parameters<typeof addCombineToCart>) => unknown;
 }
 

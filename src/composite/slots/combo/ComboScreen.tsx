@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { globals } from '../../../core/globals';
 import { byId } from '../../../menu/byId';
+import { checkGroupMenuDiscount } from '../../../menu/discounts/actions';
 import { priceModifiedSelector, productsSelector } from '../../../menu/selectors';
 import type { StoredProduct } from '../../../menu/types';
 import type { ScreenProps } from '../../../navigation/routeParams';
@@ -27,8 +28,10 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
   }
 
   override screenDidAppear(): void {
-    const { product } = this.props;
-    if (product) this.getAnalyticsService().onScreenOpened(product.Name);
+    const { checkGroupMenuDiscount: check, product } = this.props;
+    if (!product) return;
+    check(product.priceModifiedGroupId);
+    this.getAnalyticsService().onScreenOpened(product.Name);
   }
 
   private onSlotPress(position: number): void {
@@ -119,7 +122,7 @@ const comboInputs = (state: RootState, { route }: ScreenProps<'Combo'>) => ({
   priceModified: priceModifiedSelector(state),
 });
 
-export const ComboScreen = connect(comboInputs, { addCombineToCart })(Combo);
+export const ComboScreen = connect(comboInputs, { addCombineToCart, checkGroupMenuDiscount })(Combo);
 
 const { fonts, sizes } = Theme;
 
