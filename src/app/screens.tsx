@@ -236,11 +236,11 @@ export const screens: ScreenTable = {
     options: overContent({}, modal),
   },
   OrderComplete: {
-    component: PlainScreen,
+    component: later(() => import('../checkout/tracking/OrderCompleteScreen'), 'OrderCompleteScreen'),
     options: ({ route }) => ({ ...onBackground, gestureEnabled: hasWayBack(route) }),
   },
   OrderDetailsScreen: {
-    component: PlainScreen,
+    component: later(() => import('../checkout/orderInfo/OrderDetailsScreen'), 'OrderDetailsScreen'),
     getId: ({ params }) => params.orderId,
     options: overContent({}, modal),
   },

@@ -39,6 +39,12 @@ export const OrderStatus = {
 
 type StatusCode = number | undefined;
 
+const unpaid: readonly StatusCode[] = [
+  OrderStatus.paymentReadyForProcessing,
+  OrderStatus.paymentProcessing,
+  OrderStatus.paymentFailed,
+];
+
 const successful: readonly StatusCode[] = [OrderStatus.finished, OrderStatus.executed, OrderStatus.close];
 
 const failed: readonly StatusCode[] = [
@@ -59,6 +65,9 @@ const hidden: readonly StatusCode[] = [
   OrderStatus.test,
   OrderStatus.deleted,
 ];
+
+/** The order waits for its payment, and nobody cooks it before. */
+export const isUnpaidOrderStatus = (status: StatusCode): boolean => unpaid.includes(status);
 
 /** The guest has got his order. */
 export const isSuccessOrderStatus = (status: StatusCode): boolean => successful.includes(status);

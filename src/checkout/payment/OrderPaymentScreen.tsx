@@ -24,6 +24,7 @@ import { placeOrder } from '../placing/placeOrder';
 import { ChequeReceiveMethodView } from '../receipt/ChequeReceiveMethodView';
 import { isReceiptRecipientValidSelector } from '../receipt/selectors';
 import { orderLoadingSelector } from '../selectors';
+import { IncompleteOrders } from '../tracking/IncompleteOrders';
 import { ClientStatePaymentSelect } from './ClientStatePaymentSelect';
 import { arePaymentTypesKnown, isChangeMissing, isPaymentChosen } from './orderRules';
 import { PaymentCashChange } from './PaymentCashChange';
@@ -58,12 +59,25 @@ interface PaymentProps extends Omit<ApplicationScreenProps, keyof Inputs>, Input
   placeOrder: (...press: Parameters<typeof placeOrder>) => void;
 }
 
-class Payment extends BottomButtonScreen<PaymentProps> {
+interface PaymentState {
+  isVisible: boolean;
+}
+
+class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
+  override state = { isVisible: false };
   private readonly isChangeRequired = this.getAppConfig().isAmountOfChangeRequired;
   private readonly scroll = createRef<ScrollView>();
 
   override screenDidMount(): void {
     this.props.refreshOrder();
+  }
+
+  override screenDidAppear(): void {
+    this.setState({ isVisible: true });
+  }
+
+  override screenDidDisappear(): void {
+    this.setState({ isVisible: false });
   }
 
   override screenDidUpdate({ usedPoints }: Readonly<PaymentProps>): void {
@@ -102,6 +116,7 @@ class Payment extends BottomButtonScreen<PaymentProps> {
       >
         {/* An order that is on its way is no longer changed. */}
         <View style={[styles.content, isSending && styles.untouchable]}>
+          <IncompleteOrders isVisible={this.state.isVisible} navigationService={this._navigationService} />
           <PaymentInfo />
           <SafeDelivery />
           <PartialPayHeader navigationService={this._navigationService} />

@@ -73,13 +73,17 @@ export async function openPayment(
 export const finishPayment =
   (orderId: string, navigation: ApplicationNavigationService, delay: number): AppThunk =>
   async (dispatch) => {
-    openOrders.atBank.delete(here());
     dispatch({ type: 'ORDER_POST_STARTED' });
     navigation.navigate(RouteNames.PAYMENT_SCREEN);
     if (delay > 0) await new Promise((resolve) => setTimeout(resolve, delay));
     navigation.navigate(RouteNames.ORDER_COMPLETE, { orderId });
     dispatch({ type: 'DROP_ORDER_POST_RESULT' });
   };
+
+/** The order that the guest went to the bank with is paid, as he has seen: the next one needn't ask after it. */
+export function settlePaidOrder(orderId: string, status: number): void {
+  if (openOrders.atBank.get(here()) === orderId && isPaidStatus(status)) openOrders.atBank.delete(here());
+}
 
 /**
  * The guest may have paid the order that he went to the bank with, be it on another phone: then it is shown.

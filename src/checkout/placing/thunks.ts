@@ -15,8 +15,9 @@ import { showAppRatingRequest } from '../../store/application/actions';
 import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import { onOrderPostError, orderSuccessReset } from '../actions';
+import { onOrderPostError } from '../actions';
 import { OrderStatus } from '../orderInfo/orderStatus';
+import { leaveOrder } from '../thunks';
 import { askOrderStatus } from './answers';
 import { here, openOrders } from './openOrders';
 import { openPayment, prepareProcessing } from './payment';
@@ -138,9 +139,7 @@ export const findOutOrder =
 
     const { callback, order } = Theme.dictionary;
     alert(order.success, callback.willBeSoon);
-    dispatch(orderSuccessReset());
-    navigation.popToRoot();
-    navigation.navigate(RouteNames.MAIN_SCREEN);
+    dispatch(leaveOrder(navigation));
     return 'taken';
   };
 

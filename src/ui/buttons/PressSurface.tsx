@@ -26,6 +26,8 @@ export interface PressSurfaceProps {
   /** What the surface is to a screen reader. */
   role?: 'button' | 'checkbox' | 'radio';
   checked?: boolean;
+  /** What the press unfolds is there. */
+  expanded?: boolean;
   /** -1 keeps the surface out of the way of guests who go through a screen by keyboard. */
   tabIndex?: 0 | -1;
   /** Things on the surface are pressed on their own. As one button it would hide them from screen readers. */
@@ -47,6 +49,7 @@ export function PressSurface({
   accessibilityLabel,
   role = 'button',
   checked,
+  expanded,
   tabIndex,
   withControls,
   children,
@@ -62,6 +65,7 @@ export function PressSurface({
       {...(role !== 'button' && pressByKey(' ', press))}
       {...(withControls && pressByKey('Enter', press))}
       aria-checked={checked}
+      aria-expanded={expanded}
       tabIndex={tabIndex}
       accessibilityLabel={accessibilityLabel}
       disabled={isDisabled}

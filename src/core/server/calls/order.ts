@@ -28,8 +28,8 @@ export const sendPaymentCallback = (orderID: string) => get('/api/notifyFinished
 
 export const getOrderStatus = (orderID: string) => getSoon('/ajax/checkOrder', LONGEST_WAIT, { orderID });
 
-export const getOrderInfo = (id: string) => get('/api/json/order', { id });
+export const getOrderInfo = (id: string) => getSoon('/api/json/order', LONGEST_WAIT, { id });
 
-export const getOrdersForCancel = () => get('/api/json/getOrdersForCancel');
+export const getOrdersForCancel = () => getSoon('/api/json/getOrdersForCancel', LONGEST_WAIT);
 
 export const cancelOrder = (orderId: string) => patchJson('/api/orderCancel', undefined, { orderId });

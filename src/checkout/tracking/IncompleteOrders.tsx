@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { restaurantGmtOffsetSelector, restaurantIdSelector } from '../../store/selectors';
+import { showSuccessMessage } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
+import { askCancellableOrders, type CancellableOrder } from './cancellableOrders';
+import { IncompleteOrder } from './IncompleteOrder';
+
+interface IncompleteOrdersProps {
+  /** The guest sees the screen. Whenever that changes the orders are read again. */
+  isVisible: boolean;
+  navigationService: ApplicationNavigationService;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The guest's orders that wait for something, mostly for their payment. */
+export function IncompleteOrders({ isVisible, navigationService, style }: IncompleteOrdersProps) {
+  const dispatch = useAppDispatch();
+  const gmtOffset = useAppSelector(restaurantGmtOffsetSelector);
+  const restaurantId = useAppSelector(restaurantIdSelector);
+  const [orders, setOrders] = useState<readonly CancellableOrder[]>([]);
+
+  const question = useRef({ isOpen: false, isOld: false });
+  /** One question at a time. What was asked before the last wish to know is asked once more. */
+  const updateOrders = async () => {
+    const { current } = question;
+    current.isOld = current.isOpen;
+    if (current.isOpen) return;
+    current.isOpen = true;
+    let answer: readonly CancellableOrder[] | undefined;
+    do {
+      current.isOld = false;
+      answer = await askCancellableOrders().catch(() => []);
+    } while (current.isOld);
+    current.isOpen = false;
+    if (answer) setOrders(answer);
+  };
+  const update = useEffectEvent(updateOrders);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a reason to ask
+  useEffect(() => {
+    update();
+  }, [isVisible, restaurantId]);
+
+  const onOrderDeleted = (id: string) => {
+    setOrders((held) => held.filter((order) => order.ID !== id));
+    updateOrders();
+    showSuccessMessage(Theme.dictionary.orderCancelation.cancelSuccessMessage);
+    // The order may have held a promo code or a gift that the cart can have back.
+    dispatch(fetchClientState());
+  };
+
+  if (orders.length === 0) return null;
+  return (
+    <View style={[styles.list, style]}>
+      {orders.map((order) => (
+        <IncompleteOrder
+          key={order.ID}
+          order={order}
+          gmtOffset={gmtOffset}
+          updateOrders={updateOrders}
+          onOrderDeleted={() => onOrderDeleted(order.ID)}
+          showDetails={() =>
+            navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: order.ID })
+          }
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: Theme.sizes.padding } });

@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { Injector } from '../../core/Injector';
+import { logError } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { RequestError } from '../../core/server/http';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { showSuccessMessage } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { CardView } from '../../ui/widgets/CardView';
+import { InfoRow } from '../../ui/widgets/InfoRow';
+import {
+  isFailOrderStatus,
+  isHideOrderStatus,
+  isSuccessOrderStatus,
+  OrderStatus,
+} from '../orderInfo/orderStatus';
+import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
+import { askOrderStatus, type OrderStatusAnswer } from '../placing/answers';
+import { lastOrderInfoSelector } from '../selectors';
+import { removeLastOrderInfo } from '../thunks';
+
+/** In ms. */
+const INTERVAL = 10_000;
+const ANNOUNCEMENT_TIME = 5000;
+
+interface ShownOrder extends OrderStatusAnswer {
+  id: string;
+  /** When it was placed, by the phone's clock, in ms since the epoch. */
+  date: number;
+}
+
+interface LastOrderStatusProps {
+  navigationService: ApplicationNavigationService;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What becomes of the order that was placed last on this phone. */
+export function LastOrderStatus({ navigationService, style }: LastOrderStatusProps) {
+  const dispatch = useAppDispatch();
+  const lastOrder = useAppSelector(lastOrderInfoSelector);
+  /** Stays when the order has come to its end and is no longer followed. */
+  const [shown, setShown] = useState<ShownOrder>();
+  const config = AppConfigService.getInstance();
+
+  useOrderQuestions(config.hideLastOrderStatus ? undefined : lastOrder?.transaction_id, INTERVAL, {
+    ask: askOrderStatus,
+    onAnswer: (answer) => {
+      const { Number: orderNumber, Status } = answer;
+      if (!lastOrder || !orderNumber || !Status) return false;
+      const id = lastOrder.transaction_id;
+      if (shown?.id === id && shown.Status !== Status && !config.hideLastOrderStatusChangeAlert) {
+        showSuccessMessage(announcement(shown, answer), ANNOUNCEMENT_TIME);
+      }
+      const isHidden = !config.hideFinalStatusOrder && isHideOrderStatus(Status);
+      setShown(isHidden ? undefined : { ...answer, id, date: lastOrder.date });
+
+      const isFailed = isFailOrderStatus(Status);
+      if (!isFailed && !isSuccessOrderStatus(Status)) return true;
+      if (isFailed) Injector.get(AnalyticsService).onRefund(lastOrder);
+      dispatch(removeLastOrderInfo(id));
+      return false;
+    },
+    onFailure: (error) => {
+      logError('LastOrderStatus component updateOrderStatus error', messageOf(error));
+      // A restaurant that answers and says nothing of the order won't do so later either.
+      return error instanceof RequestError;
+    },
+  });
+
+  if (!shown || config.hideLastOrderStatus) return null;
+  const { cabinet, order } = Theme.dictionary;
+  const { Number: orderNumber, Status, StatusTitle } = shown;
+  return (
+    <PressSurface
+      hitSlop={0}
+      style={style}
+      onPress={() => navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: shown.id })}
+    >
+      <CardView contentStyle={styles.card}>
+        <View style={styles.row}>
+          <Text numberOfLines={1} style={styles.number}>
+            {orderNumber !== '0' && `${cabinet.order} № ${orderNumber}`}
+          </Text>
+          <Text style={fonts.caption}>{dateLabel(shown.date)}</Text>
+        </View>
+        {StatusTitle && (
+          <InfoRow
+            title={order.status}
+            value={StatusTitle}
+            valueStyle={[
+              isSuccessOrderStatus(Status) && styles.done,
+              isFailOrderStatus(Status) && styles.failed,
+            ]}
+          />
+        )}
+        {Status === OrderStatus.sendFailed && (
+          <Text style={styles.problem}>
+            {config.processingErrorMessage || order.lastOrderProcessingErrorMessage}
+          </Text>
+        )}
+      </CardView>
+    </PressSurface>
+  );
+}
+
+/** With the number that the guest knows, or with the one that the order has got by now. */
+function announcement(
+  before: OrderStatusAnswer,
+  { Number: next, StatusTitle = '' }: OrderStatusAnswer,
+): string {
+  const known = [before.Number, next].find((value) => value && value !== '0') ?? '';
+  return Theme.dictionary.order.lastOrderStatusChangeMessage
+    .replace(known ? '<ORDER_NUMBER>' : '№<ORDER_NUMBER> ', () => known)
+    .replace('<STATUS>', () => StatusTitle);
+}
+
+/** "05.01.2027 18:30", by the phone's clock. */
+function dateLabel(time: number): string {
+  const date = new Date(time);
+  const parts = [date.getDate(), date.getMonth() + 1, date.getHours(), date.getMinutes()];
+  const [day, month, hours, minutes] = parts.map((part) => String(part).padStart(2, '0'));
+  return `${day}.${month}.${date.getFullYear()} ${hours}:${minutes}`;
+}
+
+const { colors, fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  card: { gap: sizes.smallPadding, padding: sizes.padding },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: sizes.halfPadding,
+  },
+  number: { ...fonts.title, flexShrink: 1 },
+  done: { fontWeight: '700', color: colors.success },
+  failed: { fontWeight: '700', color: colors.error },
+  problem: { ...fonts.error, fontSize: 14 },
+});

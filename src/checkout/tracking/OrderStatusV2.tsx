@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { AppConfigService } from '../../core/AppConfigService';
+import { log } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
+import { Theme } from '../../theme/Theme';
+import { CardView } from '../../ui/widgets/CardView';
+import { InfoRow } from '../../ui/widgets/InfoRow';
+import {
+  isFailOrderStatus,
+  isSuccessOrderStatus,
+  isUnpaidOrderStatus,
+  OrderStatus,
+} from '../orderInfo/orderStatus';
+import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
+import { askOrderStatus, NoNews, type OrderStatusAnswer } from '../placing/answers';
+import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
+
+interface OrderStatusV2Props {
+  orderId: string;
+  /** In ms. */
+  updateIntervalMills: number;
+  /** Hears each answer. */
+  onAnswer: (answer: OrderStatusAnswer) => void;
+}
+
+/** Follows an order until nothing more becomes of it. */
+export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderStatusV2Props) {
+  const [status, setStatus] = useState<number>();
+  /** Nothing while the restaurant doesn't say. */
+  const [answer, setAnswer] = useState<OrderStatusAnswer>();
+  useOrderQuestions(orderId || undefined, updateIntervalMills, {
+    ask: askOrderStatus,
+    onAnswer: (next) => {
+      setStatus(next.Status);
+      setAnswer(next);
+      onAnswer(next);
+      return !isSuccessOrderStatus(next.Status) && !isFailOrderStatus(next.Status);
+    },
+    onFailure: (error) => {
+      log('The status of an order is unknown', messageOf(error));
+      if (!(error instanceof NoNews)) setAnswer(undefined);
+      return true;
+    },
+  });
+
+  const { cabinet, order, payments } = Theme.dictionary;
+  const { processingErrorMessage } = AppConfigService.getInstance();
+  const isDone = isSuccessOrderStatus(status);
+  const isFailed = isFailOrderStatus(status);
+  const isUnpaid = isUnpaidOrderStatus(status);
+  const orderNumber = answer?.Number && answer.Number !== '0' ? answer.Number : undefined;
+  if (!answer && !isDone && !isFailed && !isUnpaid) return null;
+  return (
+    <CardView contentStyle={styles.card}>
+      <View aria-live="polite" style={styles.lines}>
+        {orderNumber && (
+          <Text numberOfLines={1} style={styles.number}>
+            {`${cabinet.order} № ${orderNumber}`}
+          </Text>
+        )}
+        {answer?.StatusTitle && (
+          <InfoRow
+            title={order.status}
+            value={answer.StatusTitle}
+            valueStyle={[isDone && styles.done, isFailed && styles.failed]}
+          />
+        )}
+        {isDone && <OrderCompleteSuccessMessage />}
+        {isFailed && (
+          <Text style={styles.problem}>
+            {processingErrorMessage || order.lastOrderProcessingErrorMessage}
+          </Text>
+        )}
+        {isUnpaid && (
+          <Text style={status === OrderStatus.paymentFailed ? styles.problem : styles.hint}>
+            {status === OrderStatus.paymentFailed ? payments.paymentError : order.awaitingPayment}
+          </Text>
+        )}
+      </View>
+    </CardView>
+  );
+}
+
+const { colors, fonts, sizes } = Theme;
+
+const styles = StyleSheet.create({
+  card: { padding: sizes.padding },
+  lines: { gap: sizes.smallPadding },
+  number: fonts.bigTitle,
+  done: { fontWeight: '700', color: colors.success },
+  failed: { fontWeight: '700', color: colors.error },
+  problem: { ...fonts.error, fontSize: 14 },
+  hint: fonts.description,
+});

@@ -1,0 +1,196 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { AppStore } from '../../app/store';
+import { storeWith } from '../../app/storeWith';
+import { CacheService } from '../../core/CacheService';
+import { Injector } from '../../core/Injector';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { alert } from '../../platform/alert';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { flashMessages } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
+import { navigationForTest } from '../../ui/screens/navigationForTest';
+import { getLastOrderInfo } from '../thunks';
+import { IncompleteOrders } from './IncompleteOrders';
+import { LastOrderStatus } from './LastOrderStatus';
+import { OrderCompleteScreen } from './OrderCompleteScreen';
+
+jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+
+class Analytics extends AnalyticsService {}
+
+const { basic, callback, order, orderCancelation, payments } = Theme.dictionary;
+const navigationService = { navigate: jest.fn() } as unknown as ApplicationNavigationService;
+
+const status = (Status: number, orderNumber = '1042') => ({
+  Status,
+  StatusTitle: `Status ${Status}`,
+  Number: orderNumber,
+});
+
+/** Lets the clock run. @param time in ms */
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function draw(content: React.ReactNode, answers: FakeAnswers, store: AppStore = storeWith({})) {
+  const requests = fakeServer(answers);
+  const view = render(<Provider store={store}>{content}</Provider>);
+  await wait(10);
+  return {
+    store,
+    view,
+    count: (path: string) => requests.filter(({ pathname }) => pathname === path).length,
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const method of ['log', 'info', 'warn', 'error'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  jest.mocked(alert).mockReset();
+  Injector.getInstance().inject(AnalyticsService, new Analytics());
+  Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+describe('the finished order', () => {
+  const open = async (answers: FakeAnswers, store?: AppStore) => {
+    const navigation = navigationForTest();
+    const props = { navigation, route: { key: 'O', name: 'OrderComplete', params: { orderId: 'new' } } };
+    const element = (
+      <OrderCompleteScreen {...(props as unknown as Parameters<typeof OrderCompleteScreen>[0])} />
+    );
+    Object.assign(answers, { '/api/json/order': new Failing(500) });
+    return { navigation, ...(await draw(element, answers, store)) };
+  };
+
+  test('there is one question at a time, and the last status ends them', async () => {
+    const silent = () => new Promise(() => undefined);
+    const answers: FakeAnswers = { '/ajax/checkOrder': silent };
+    const { count } = await open(answers);
+    await wait(14_000);
+    expect(count('/ajax/checkOrder')).toBe(1);
+    answers['/ajax/checkOrder'] = status(80);
+    await wait(4100);
+    expect(screen.getByText('Status 80')).toBeTruthy();
+    answers['/ajax/checkOrder'] = status(991);
+    await wait(2100);
+    const asked = count('/ajax/checkOrder');
+    await wait(10_100);
+    expect(count('/ajax/checkOrder')).toBe(asked);
+    expect(screen.getByText(order.lastOrderProcessingErrorMessage)).toBeTruthy();
+    expect(screen.queryByText(callback.willBeSoon)).toBeNull();
+  });
+
+  test('an unpaid order is not announced as on its way, and the button leads back to the payment', async () => {
+    const answers: FakeAnswers = { '/ajax/checkOrder': status(70, '0') };
+    const { navigation } = await open(answers);
+    expect(screen.getByText(payments.paymentError)).toBeTruthy();
+    expect(screen.queryByText(callback.willBeSoon)).toBeNull();
+    fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
+    expect(navigation.goBack).toHaveBeenCalled();
+    answers['/ajax/checkOrder'] = status(20);
+    await wait(2100);
+    expect(screen.getByText(callback.willBeSoon)).toBeTruthy();
+  });
+
+  test('the guest can leave, though the reset after his last order is still at work', async () => {
+    const store = storeWith({ orderInfo: { showOrderInfoLoader: true } });
+    await open({ '/ajax/checkOrder': status(110) }, store);
+    expect(screen.getByRole('button', { name: basic.close.toUpperCase() })).toBeTruthy();
+  });
+});
+
+describe('the last order on the home screen', () => {
+  const order1 = { transaction_id: 'first', date: 0, currency: 'RUB', items: [], value: 0, shipping: 0 };
+  const told = () => flashMessages.current().map(({ message }) => message);
+
+  const follow = async (answers: FakeAnswers) => {
+    await CacheService.getInstance().cacheLastOrderAnalyticsData(order1);
+    const store = storeWith({ order: { lastOrderInfo: order1 } });
+    return draw(<LastOrderStatus navigationService={navigationService} />, answers, store);
+  };
+
+  test('a new status is announced with the number that the order has by then; the last one stays', async () => {
+    const answers: FakeAnswers = { '/ajax/checkOrder': status(110, '0') };
+    const { count, store } = await follow(answers);
+    answers['/ajax/checkOrder'] = status(170);
+    await wait(10_100);
+    expect(told()).toContain('Заказ №1042 переведен в статус "Status 170"');
+    expect(store.getState().order.lastOrderInfo).toBeUndefined();
+    await wait(30_000);
+    expect(count('/ajax/checkOrder')).toBe(2);
+    expect(screen.getByText('Status 170')).toBeTruthy();
+  });
+
+  test('a late answer about the order before neither shows nor ends the new one', async () => {
+    let answerLate = (_: Response) => {};
+    const late = () => new Promise<Response>((resolve) => (answerLate = resolve));
+    const answers: FakeAnswers = { '/ajax/checkOrder': late };
+    const { store } = await follow(answers);
+    answers['/ajax/checkOrder'] = status(120, '1043');
+    await CacheService.getInstance().cacheLastOrderAnalyticsData({ ...order1, transaction_id: 'second' });
+    await act(() => store.dispatch(getLastOrderInfo()));
+    answerLate(new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: status(90) })));
+    await wait(100);
+    expect(screen.getByText('Status 120')).toBeTruthy();
+    expect(store.getState().order.lastOrderInfo?.transaction_id).toBe('second');
+  });
+
+  test('a hidden status takes the order away', async () => {
+    await follow({ '/ajax/checkOrder': status(950) });
+    expect(screen.queryByText(/Status/)).toBeNull();
+  });
+});
+
+describe('orders that wait for something', () => {
+  const waiting = (ID: string) => ({ ID, Created: 0, Items: [1, 2], OrderLifeTime: 9e9 });
+  const list = (isVisible: boolean) => (
+    <IncompleteOrders isVisible={isVisible} navigationService={navigationService} />
+  );
+  const titles = () => screen.queryAllByText(orderCancelation.title);
+
+  test('one of them is cancelled once, and its end is told', async () => {
+    const refused = () => new Response(JSON.stringify({ error: { code: 1, message: '' } }));
+    const answers: FakeAnswers = {
+      '/api/json/getOrdersForCancel': [waiting('a'), waiting('b')],
+      '/api/orderCancel': refused,
+    };
+    const { count } = await draw(list(true), answers);
+    fireEvent.press(titles()[0] as never);
+    const button = () => screen.getByRole('button', { name: orderCancelation.actionButton.toUpperCase() });
+    fireEvent.press(button());
+    await wait(10);
+    expect(alert).toHaveBeenCalledWith(basic.error, orderCancelation.cancelOrderError);
+
+    answers['/api/orderCancel'] = true;
+    answers['/api/json/getOrdersForCancel'] = [waiting('b')];
+    fireEvent.press(button());
+    await wait(10);
+    expect(count('/api/orderCancel')).toBe(2);
+    expect(titles()).toHaveLength(1);
+    expect(count('/client/state')).toBe(1);
+  });
+
+  test('what was asked before the guest came back doesn’t count', async () => {
+    const answers: FakeAnswers = {
+      '/api/json/getOrdersForCancel': () =>
+        new Promise<Response>((resolve) => {
+          const answer = [waiting('old')];
+          setTimeout(() => resolve(new Response(JSON.stringify({ answer }))), 500);
+        }),
+    };
+    const { count, store, view } = await draw(list(false), answers);
+    answers['/api/json/getOrdersForCancel'] = [];
+    view.rerender(<Provider store={store}>{list(true)}</Provider>);
+    await wait(1000);
+    expect(count('/api/json/getOrdersForCancel')).toBe(2);
+    expect(titles()).toHaveLength(0);
+  });
+});
