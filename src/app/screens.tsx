@@ -381,7 +381,10 @@ export const cartScreens: ScreenTable = {
 
 /** The cabinet tab of a guest who is signed in. */
 export const cabinetScreens: ScreenTable = {
-  Cabinet: { component: PlainScreen, options: titled(({ navBottom }) => navBottom.cabinet) },
+  Cabinet: {
+    component: later(() => import('../cabinet/CabinetScreen'), 'CabinetScreen'),
+    options: titled(({ navBottom }) => navBottom.cabinet),
+  },
   ProfileScreen: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.profileLabel) },
   ChangePassword: { component: PlainScreen, options: { headerShown: false } },
   OrderHistory: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.ordersLabel) },

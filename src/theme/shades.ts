@@ -15,3 +15,13 @@ export function ldColor(color: string, amount: number): string {
   const shade = channels(color.slice(hash.length)).map((value) => Math.min(255, Math.max(0, value + amount)));
   return hash + toHex(shade);
 }
+
+/** How light a colour seems, from 0 to 255. */
+function lightness(color: string): number {
+  const [red = 0, green = 0, blue = 0] = channels(color.replace('#', ''));
+  return 0.3 * red + 0.59 * green + 0.11 * blue;
+}
+
+/** The two colours, the darker one first. */
+export const byLightness = (first: string, second: string): readonly [string, string] =>
+  lightness(first) > lightness(second) ? [second, first] : [first, second];

@@ -38,6 +38,13 @@ export const getPointsSingleTask = (): AppThunk => async (dispatch, getState) =>
   await dispatch(_getPoints(current));
 };
 
+/** The guest has come to the cabinet, or left it: whoever comes back to a balance gets the latest. */
+export const changeCabinetAppear =
+  (isVisible: boolean, isBalanceLoaded = false): AppThunk =>
+  async (dispatch) => {
+    if (isVisible && isBalanceLoaded) await dispatch(getPointsSingleTask());
+  };
+
 const _getPoints = (current: typeof asking): AppThunk =>
   guestWork(async (dispatch, getState) => {
     const isSameGuest = followGuest(getState);

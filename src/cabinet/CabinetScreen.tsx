@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { connect } from 'react-redux';
+import { RouteNames } from '../navigation/routeNames';
+import type { ScreenProps } from '../navigation/routeParams';
+import type { RootState } from '../store/types';
+import { Theme } from '../theme/Theme';
+import { keyboardDismissMode } from '../ui/forms/keyboardDismissal';
+import { ApplicationScreen, type ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
+import { BirthdayPresents } from './birthday/BirthdayPresents';
+import { CabinetFooter } from './CabinetFooter';
+import { CabinetHeader } from './CabinetHeader';
+import { CabinetNavigator } from './CabinetNavigator';
+import { changeCabinetAppear } from './points/thunks';
+import { CabinetReferralView } from './referral/ReferralView';
+import { getReferralCode } from './referral/thunks';
+import { isPointsLoadedSelector } from './selectors';
+import { logout } from './thunks';
+
+interface CabinetProps extends ApplicationScreenProps {
+  isBalanceLoaded: boolean;
+  getReferralCode: () => void;
+  changeCabinetAppear: (isVisible: boolean, isBalanceLoaded: boolean) => void;
+  logout: () => void;
+}
+
+class Cabinet extends ApplicationScreen<CabinetProps> {
+  override isCloseAppBackPress = true;
+  override rootBGColor = Theme.uiColors.card;
+
+  override screenDidMount(): void {
+    this.props.getReferralCode();
+  }
+
+  override screenDidAppear(): void {
+    this.props.changeCabinetAppear(true, this.props.isBalanceLoaded);
+  }
+
+  override renderScreen(): ReactNode {
+    return (
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardDismissMode={keyboardDismissMode}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.content}
+      >
+        <CabinetHeader
+          openProfile={() => this._navigationService.navigate(RouteNames.PROFILE_SCREEN)}
+          logout={this.props.logout}
+        />
+        <CabinetNavigator navigationService={this._navigationService} />
+        <BirthdayPresents />
+        <CabinetReferralView customBackground={this.getAppConfig().backgroundColor} />
+      </ScrollView>
+    );
+  }
+
+  override renderScreenFooter(): ReactNode {
+    return <CabinetFooter />;
+  }
+}
+
+const ConnectedCabinet = connect((state: RootState) => ({ isBalanceLoaded: isPointsLoadedSelector(state) }), {
+  getReferralCode,
+  changeCabinetAppear,
+  logout,
+})(Cabinet);
+
+/** What the restaurant knows of the guest and gives him, and the ways to the rest of it. */
+export const CabinetScreen = (screen: ScreenProps<'Cabinet'>) => <ConnectedCabinet {...screen} />;
+
+const { sizes } = Theme;
+
+const styles = StyleSheet.create({
+  content: { gap: sizes.padding, padding: sizes.padding, paddingBottom: 2 * sizes.padding },
+});
