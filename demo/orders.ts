@@ -160,9 +160,7 @@ const seconds = (milliseconds: number): number => Math.floor(milliseconds / 1000
 
 function orderedLine(restaurant: DemoRestaurant, line: CartProduct) {
   const removable = line.Product.RemovableIngredients?.filter((ingredient) => ingredient.ModifierId) ?? [];
-  const without = line.Modifiers.filter(({ ID }) =>
-    removable.some((ingredient) => ingredient.ModifierId === ID),
-  );
+  const without = removable.filter(({ ModifierId }) => line.Modifiers.some(({ ID }) => ID === ModifierId));
   return {
     ProductID: line.ProductID,
     OptionID: line.OptionID,
@@ -173,7 +171,7 @@ function orderedLine(restaurant: DemoRestaurant, line: CartProduct) {
     Modifiers: Object.fromEntries(line.Modifiers.map(({ ID, Count }) => [ID, Count])),
     ModifiersNames: Object.fromEntries(line.Modifiers.map(({ ID, Name }) => [ID, Name])),
     RemovableIngredients: removable.length > 0 ? removable : undefined,
-    RemovableIngredientNames: without.map(({ Name }) => Name),
+    RemovableIngredientNames: without.map(({ Title }) => Title),
     IsCombine: (line.Slots?.length ?? 0) > 0,
     IsConstructor: lookUp(fullMenuOf(restaurant.ID).ConstructorsMap, line.ProductID) !== undefined,
     PriceFull: line.Price.WithDiscount,

@@ -387,13 +387,22 @@ export const cabinetScreens: ScreenTable = {
   },
   ProfileScreen: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.profileLabel) },
   ChangePassword: { component: PlainScreen, options: { headerShown: false } },
-  OrderHistory: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.ordersLabel) },
-  OrderHistoryDetail: { component: PlainScreen, options: ownTitle() },
+  OrderHistory: {
+    component: later(() => import('../cabinet/history/OrderHistoryScreen'), 'OrderHistoryScreen'),
+    options: titled(({ cabinetNav }) => cabinetNav.ordersLabel),
+  },
+  OrderHistoryDetail: {
+    component: later(() => import('../cabinet/history/OrderHistoryDetailScreen'), 'OrderHistoryDetailScreen'),
+    options: ownTitle(),
+  },
   CabinetAddressList: {
-    component: PlainScreen,
+    component: later(() => import('../cabinet/addresses/CabinetAddressScreen'), 'CabinetAddressScreen'),
     options: titled(({ cabinetNav }) => cabinetNav.addressesLabel),
   },
-  PointsMenu: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.pointMenuLabel) },
+  PointsMenu: {
+    component: later(() => import('../cabinet/pointsMenu/PointMenuScreen'), 'PointMenuScreen'),
+    options: titled(({ cabinetNav }) => cabinetNav.pointMenuLabel),
+  },
   ChangePhoneScreen: {
     component: later(() => import('../auth/login/PhoneChangeScreen'), 'PhoneChangeScreen'),
     options: overContent(),

@@ -1,5 +1,5 @@
 import type { AppAction } from '../store/types';
-import type { OrderHistoryDetail, OrderHistoryItem } from './history/types';
+import type { OrderHistoryDetail, OrderHistoryPage } from './history/types';
 import type { QrAuthCode } from './qr/qrCode';
 import type { UserProfile } from './types';
 
@@ -11,7 +11,7 @@ export type CabinetAction =
   | { type: 'REQUEST_QR_CODE_VALUE_SUCCESS'; payload: QrAuthCode }
   | {
       type: 'ORDER_HISTORY_LOAD_SUCCESS' | 'ORDER_HISTORY_LOAD_MORE_SUCCESS' | 'ORDER_HISTORY_UPDATE_SUCCESS';
-      payload: readonly OrderHistoryItem[];
+      payload: OrderHistoryPage;
     }
   | { type: 'GET_ORDER_DETAIL_SUCCESS'; payload: OrderHistoryDetail };
 

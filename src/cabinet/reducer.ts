@@ -2,6 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { globals } from '../core/globals';
 import type { AppAction } from '../store/types';
 import { Theme } from '../theme/Theme';
+import type { OrderHistoryPage } from './history/types';
 import type { CabinetState, UserProfile } from './types';
 
 const noProfile: UserProfile = {
@@ -27,6 +28,7 @@ const initialState: CabinetState = {
   historyFetchError: null,
   historyUpdating: false,
   historyLoadMore: false,
+  hasMoreHistory: false,
   detailOrder: null,
   getOrderDetailInProgress: false,
   getOrderDetailError: false,
@@ -96,7 +98,7 @@ function orderHistory(state: CabinetState, action: AppAction): CabinetState {
     case 'ORDER_HISTORY_LOAD_START':
       return { ...state, historyLoading: true, historyFetchError: null };
     case 'ORDER_HISTORY_LOAD_SUCCESS':
-      return { ...state, history: action.payload, historyLoading: false, historyLoaded: true };
+      return { ...state, ...firstPage(action.payload), historyLoading: false, historyLoaded: true };
     case 'ORDER_HISTORY_LOAD_ERROR': {
       const historyFetchError = Theme.dictionary.cabinet.ordersHistoryError;
       return { ...state, history: null, historyFetchError, historyLoading: false };
@@ -106,19 +108,24 @@ function orderHistory(state: CabinetState, action: AppAction): CabinetState {
     case 'ORDER_HISTORY_LOAD_MORE_SUCCESS': {
       const held = state.history ?? [];
       // An order that has been placed meanwhile moves the pages.
-      const further = action.payload.filter(({ ID }) => !held.some((order) => order.ID === ID));
-      return { ...state, history: [...held, ...further], historyLoadMore: false };
+      const further = action.payload.orders.filter(({ ID }) => !held.some((order) => order.ID === ID));
+      return {
+        ...state,
+        history: [...held, ...further],
+        hasMoreHistory: action.payload.hasMore,
+        historyLoadMore: false,
+      };
     }
     case 'ORDER_HISTORY_LOAD_MORE_ERROR':
       return { ...state, historyLoadMore: false };
     case 'ORDER_HISTORY_UPDATE_START':
       return { ...state, historyUpdating: true };
     case 'ORDER_HISTORY_UPDATE_SUCCESS':
-      return { ...state, history: action.payload, historyUpdating: false };
+      return { ...state, ...firstPage(action.payload), historyUpdating: false };
     case 'ORDER_HISTORY_UPDATE_ERROR':
       return { ...state, historyUpdating: false };
     case 'GET_ORDER_DETAIL_START':
-      return { ...state, getOrderDetailInProgress: true };
+      return { ...state, getOrderDetailInProgress: true, getOrderDetailError: false };
     case 'GET_ORDER_DETAIL_SUCCESS':
       return { ...state, getOrderDetailInProgress: false, detailOrder: action.payload };
     case 'GET_ORDER_DETAIL_ERROR':
@@ -129,6 +136,8 @@ function orderHistory(state: CabinetState, action: AppAction): CabinetState {
       return state;
   }
 }
+
+const firstPage = ({ hasMore, orders }: OrderHistoryPage) => ({ history: orders, hasMoreHistory: hasMore });
 
 /** What is known of the restaurant's points stays until the next guest's have been asked for. */
 const withoutGuest = ({ balanceLoaded, bonusSystemAbsent, departures, pointsError }: CabinetState) => ({

@@ -44,6 +44,8 @@ export interface CabinetState {
   /** The list is being read anew while it stays in sight. */
   readonly historyUpdating: boolean;
   readonly historyLoadMore: boolean;
+  /** There may be older orders than those in the list. */
+  readonly hasMoreHistory: boolean;
   /** The order that the guest has asked for last, which needn't be the one that a screen is about. */
   readonly detailOrder: OrderHistoryDetail | null;
   readonly getOrderDetailInProgress: boolean;

@@ -65,7 +65,8 @@ export interface ScreenParams {
   PsbOrderPaymentProcessingScreen: { paymentForm: string; isOnlinePayment: boolean; orderId: string };
   OrderComplete: { orderId: string };
   OrderDetailsScreen: { orderId: string };
-  OrderHistoryDetail: { headerTitle: string };
+  /** The order's own record doesn't name its delivery's price. */
+  OrderHistoryDetail: { headerTitle: string; orderId: string; deliveryCost: number };
 
   Action: { id: string };
   ActionCard: { id: string; headerTitle: string };

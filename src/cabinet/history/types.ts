@@ -14,6 +14,12 @@ export interface OrderHistoryItem {
   PointsWriteOff: number;
 }
 
+export interface OrderHistoryPage {
+  orders: readonly OrderHistoryItem[];
+  /** The page is full: there may be another. */
+  hasMore: boolean;
+}
+
 export interface OrderHistoryDetail {
   ID: string;
   Number: string;

@@ -1,4 +1,5 @@
-import { get, patch, post } from '../request';
+import { LONGEST_WAIT } from '../answerInTime';
+import { get, getSoon, patch, post } from '../request';
 import type { ServerAnswer, ServerResult } from '../types';
 
 export const getProfile = () => get('/api/json/v2/profile');
@@ -21,9 +22,10 @@ export const getClientRank = () => get('/api/json/client-rank');
 export const requestZuvaDuzozaCode = () => get('/api/json/qrAuthorizationCode');
 
 export const getOrderHistory = (take?: number, skip?: number) =>
-  get('/api/json/user/orders', { take: take || 3, skip: skip || 0 });
+  getSoon('/api/json/user/orders', LONGEST_WAIT, { take: take || 3, skip: skip || 0 });
 
-export const getOrderDetail = (orderId: string) => get('/api/json/user/order/details', { orderId });
+export const getOrderDetail = (orderId: string) =>
+  getSoon('/api/json/user/order/details', LONGEST_WAIT, { orderId });
 
 export const getPresents = () => get('/api/json/presents');
 

@@ -51,7 +51,7 @@ export const removePromo = () => ask('/cart/disablePromo');
 export const setCallbackState = (callbackState: unknown) => ask('/cart/setCallbackState', { callbackState });
 
 /** Fills the cart with an earlier order. */
-export const repeatOrder = (order: string) => get('/api/json/repeatOrder', { order });
+export const repeatOrder = (order: string) => ask('/api/json/repeatOrder', { order });
 
 export const getAdditionalProducts = () => get('/api/json/additional-product');
 
