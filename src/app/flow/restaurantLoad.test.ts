@@ -282,6 +282,17 @@ describe("a restaurant's load", () => {
     expect(store.getState().clientState.OrderType).toBe(1);
   });
 
+  test('begins with the currency and the switches of no other restaurant', async () => {
+    const path = '/api/json/vue-settings';
+    const { store } = start({ [path]: { Currency: 'tenge', PromocodeHidden: true } });
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(globals.currency.main.sign).toBe('₸');
+    fakeServer({ ...answers, [path]: refusing(1) });
+    await store.dispatch(onRestaurantSelectedV2(...river));
+    expect(globals.currency.main.sign).toBe('₽');
+    expect(Injector.get(ViewSettingsService).promocodeHidden).toBeUndefined();
+  });
+
   const vital = ['/api/json/v2/profile', '/api/v2/json/restaurant/settings', '/api/json/deliveryAndPay'];
   const dispensable = [
     '/api/json/setStateSource',

@@ -47,6 +47,7 @@ import {
 } from '../../restaurants/readers/thunks';
 import { selectSelfServiceTerminal } from '../../restaurants/terminals/actions';
 import type { RestaurantsById } from '../../restaurants/types';
+import { ViewSettingsService } from '../../restaurants/viewSettings';
 import type { RestaurantChoice } from '../../store/application/ApplicationFlow';
 import { changeBlockLoaderState, removeInitFail } from '../../store/application/actions';
 import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
@@ -118,6 +119,8 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
     try {
       if (await wait(cache.getIsDebugMode())) dispatch(setDebugMode(true));
       config.switchLanguage(restaurant);
+      // The last restaurant's currency and switches are not this one's, should it say nothing of its own.
+      Injector.get(ViewSettingsService).setSettings({});
       dispatch(getFavoritesProducts());
       dispatch({ type: 'RESTAURANT_SELECTED', restaurant, domain });
 
