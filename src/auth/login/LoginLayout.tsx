@@ -32,8 +32,8 @@ export function LoginLayout({ title, description, children, footer }: LoginLayou
             </Text>
             {description && <Text style={[fonts.description, styles.text]}>{description}</Text>}
           </View>
-          <View>{children}</View>
-          <View style={styles.footer}>{footer}</View>
+          <View style={styles.block}>{children}</View>
+          <View style={[styles.block, styles.footer]}>{footer}</View>
         </View>
       </ScrollView>
       {/* Android makes the screen smaller. */}
@@ -77,11 +77,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // The header's button lies above.
   scroll: { flex: 1, marginTop: 50 },
-  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: sizes.padding },
-  column: { flexGrow: 1, width: '100%', maxWidth: 400 },
+  content: { flexGrow: 1, paddingHorizontal: sizes.padding },
+  column: { flexGrow: 1, width: '100%', alignItems: 'center' },
   // Without an on-screen keyboard, the button would stand far from the field.
   wideColumn: { maxHeight: 480, marginTop: 2 * sizes.padding },
   title: { gap: sizes.halfPadding, pointerEvents: 'none' },
   text: { textAlign: 'center' },
+  block: { width: '100%', maxWidth: 400 },
   footer: { marginTop: 'auto', gap: sizes.halfPadding },
 });

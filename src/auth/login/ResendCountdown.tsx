@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -38,6 +38,8 @@ export function ResendCountdown({
 
   const { auth } = Theme.dictionary;
   const isWaiting = timeLeft > SECOND;
+  // Where codes come by call, nobody is called twice: the end of the wait forgets it.
+  const isLastSecond = timeLeft > 0 && AppConfigService.getInstance().flashcall;
   const text = resendTimerMessage ?? auth.resendCodeAfter;
   return (
     <View style={styles.row}>
@@ -48,7 +50,9 @@ export function ResendCountdown({
       )}
       {!onlyTimer && onPress && (
         <View aria-live="polite">
-          {!isWaiting && <TextButton label={resendMessage ?? auth.resendCode} onPress={onPress} />}
+          {!isWaiting && !isLastSecond && (
+            <TextButton label={resendMessage ?? auth.resendCode} onPress={onPress} />
+          )}
         </View>
       )}
     </View>
@@ -58,12 +62,11 @@ export function ResendCountdown({
 /** In ms, read from the clock once a second: a phone that sleeps counts no seconds. */
 function useTimeLeft(end: number | null): number {
   const dispatch = useAppDispatch();
-  const [now, setNow] = useState(Date.now);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    setNow(Date.now());
     if (end === null || end <= Date.now()) return;
     const timer = setInterval(() => {
-      setNow(Date.now());
+      redraw();
       if (Date.now() < end - SECOND / 2) return;
       clearInterval(timer);
       dispatch(changeResendTimerEndTime(end - SECOND));
@@ -71,7 +74,7 @@ function useTimeLeft(end: number | null): number {
     }, SECOND);
     return () => clearInterval(timer);
   }, [dispatch, end]);
-  return end === null ? 0 : end - now;
+  return end === null ? 0 : end - Date.now();
 }
 
 const { fonts, sizes } = Theme;

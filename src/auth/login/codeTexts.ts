@@ -12,9 +12,8 @@ export interface CodeTexts {
   countdown?: string;
 }
 
-type CodeSettings = Pick<
-  AppConfigService,
-  'authCodeDescription' | 'authCodeResend' | 'authCodeTitle' | 'flashcall'
+type CodeSettings = Partial<
+  Pick<AppConfigService, 'authCodeDescription' | 'authCodeResend' | 'authCodeTitle' | 'flashcall'>
 >;
 
 /**
