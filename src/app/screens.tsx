@@ -385,8 +385,14 @@ export const cabinetScreens: ScreenTable = {
     component: later(() => import('../cabinet/CabinetScreen'), 'CabinetScreen'),
     options: titled(({ navBottom }) => navBottom.cabinet),
   },
-  ProfileScreen: { component: PlainScreen, options: titled(({ cabinetNav }) => cabinetNav.profileLabel) },
-  ChangePassword: { component: PlainScreen, options: { headerShown: false } },
+  ProfileScreen: {
+    component: later(() => import('../cabinet/profile/ProfileScreen'), 'ProfileScreen'),
+    options: titled(({ cabinetNav }) => cabinetNav.profileLabel),
+  },
+  ChangePassword: {
+    component: later(() => import('../cabinet/password/ChangePasswordScreen'), 'ChangePasswordScreen'),
+    options: { headerShown: false, ...onBackground },
+  },
   OrderHistory: {
     component: later(() => import('../cabinet/history/OrderHistoryScreen'), 'OrderHistoryScreen'),
     options: titled(({ cabinetNav }) => cabinetNav.ordersLabel),

@@ -1,4 +1,4 @@
-import type { BlurEvent, View } from 'react-native';
+import type { BlurEvent, TextInput, View } from 'react-native';
 
 /**
  * For guests who work with a keyboard, which in a browser many do. On a phone what is touched has the focus, so there
@@ -7,6 +7,11 @@ import type { BlurEvent, View } from 'react-native';
 
 /** Gives the focus to something that can be pressed. */
 export function focusView(_view: View | null): void {}
+
+/** The same for a field that is still on its way in: the page mustn't scroll to meet it. */
+export function focusMovingField(field: TextInput | null): void {
+  field?.focus();
+}
 
 /** Remembers what has the focus. The answer gives it back, unless something else has taken it. */
 export const rememberFocus = (): (() => void) => () => {};

@@ -1,10 +1,14 @@
-import type { BlurEvent, View } from 'react-native';
+import type { BlurEvent, TextInput, View } from 'react-native';
 
 /** What the browser toolkit draws a view with. */
 const elementOf = (view: View | null) => view as unknown as HTMLElement | null;
 
 export function focusView(view: View | null): void {
   elementOf(view)?.focus();
+}
+
+export function focusMovingField(field: TextInput | null): void {
+  (field as unknown as HTMLElement | null)?.focus({ preventScroll: true });
 }
 
 export function rememberFocus(): () => void {

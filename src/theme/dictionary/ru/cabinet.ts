@@ -30,6 +30,10 @@ export const ruCabinet = {
     enterNewPassword: 'Введите новый пароль для входа в личный кабинет',
     promptNewPassword: 'Пароль должен содержать от 6 символов, минимум одну заглавную букву и цифру',
     repeatPassword: 'Пожалуйста, повторите пароль',
+    showPassword: 'Показать пароль',
+    hidePassword: 'Скрыть пароль',
+    /** Of a requirement, for screen readers: once it is met, and before. */
+    requirementState: ['выполнено', 'не выполнено'],
     passwordChanged: 'Пароль успешно изменен',
     passwordWarnEmpty: 'Пароль не должен быть пустым',
     passwordWarnLength: 'Пароль должен быть от 6 символов',

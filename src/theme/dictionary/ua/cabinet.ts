@@ -33,6 +33,10 @@ export const uaCabinet: Texts<typeof ruCabinet> = {
     enterNewPassword: 'Введіть новий пароль для входу в особистий кабінет',
     promptNewPassword: 'Пароль має містити від 6 символів, щонайменше одну велику літеру та цифру',
     repeatPassword: 'Будь ласка, повторіть пароль',
+    showPassword: 'Показати пароль',
+    hidePassword: 'Приховати пароль',
+    /** Of a requirement, for screen readers: once it is met, and before. */
+    requirementState: ['виконано', 'не виконано'],
     passwordChanged: 'Пароль успішно змінено',
     passwordWarnEmpty: 'Пароль не може бути порожнім',
     passwordWarnLength: 'Пароль має містити від 6 символів',

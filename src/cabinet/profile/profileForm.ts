@@ -1,9 +1,9 @@
-import { Theme } from '../theme/Theme';
-import { BirthdayInput } from '../ui/forms/BirthdayInput';
-import { getEmailInput, getPhoneInput } from '../ui/forms/contactFields';
-import type { Form } from '../ui/forms/FormField';
-import { nameValidator, surnameValidator } from '../ui/forms/fieldValidators';
-import type { UserProfile } from './types';
+import { Theme } from '../../theme/Theme';
+import { BirthdayInput } from '../../ui/forms/BirthdayInput';
+import { getEmailInput, getPhoneInput } from '../../ui/forms/contactFields';
+import type { Form } from '../../ui/forms/FormField';
+import { nameValidator, surnameValidator } from '../../ui/forms/fieldValidators';
+import type { UserProfile } from '../types';
 
 type ShownProfile = Pick<
   UserProfile,
@@ -16,6 +16,8 @@ type ShownProfile = Pick<
  */
 export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number): Form {
   const { basic, birthDay, cabinet, input } = Theme.dictionary;
+  // The server takes it once, and may have taken one that it doesn't tell.
+  const isBirthdayLocked = Boolean(profile.bdayFromServer || profile.bdayChanged);
   const genders = { 0: cabinet.genderMale, 1: cabinet.genderFemale };
   return {
     name: {
@@ -62,11 +64,10 @@ export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number
       index: 4,
       label: birthDay.label,
       placeholder: birthDay.enter,
-      required: true,
+      required: !isBirthdayLocked || Boolean(profile.birthday),
       value: profile.birthday,
       keyboardType: 'default',
-      // The server takes it once.
-      editable: !profile.bdayFromServer && !profile.bdayChanged,
+      editable: !isBirthdayLocked,
       buttonDisabled: profile.bdayFromServer,
       autoFocus: focusIndex === 4,
       component: BirthdayInput,
