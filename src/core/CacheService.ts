@@ -72,16 +72,17 @@ export class CacheService {
     return this._remove(CacheKey.restaurant);
   }
 
-  cacheSession(session: string): Promise<Saved> {
-    return this._save(CacheKey.userSession, session);
+  /** @param server the one that gave the session, unless it is the build's own */
+  cacheSession(session: string, server?: string): Promise<Saved> {
+    return this._save(CacheKey.userSession, session, server);
   }
 
-  async getSession(): Promise<string | undefined> {
-    return asText(await this._load(CacheKey.userSession));
+  async getSession(server?: string): Promise<string | undefined> {
+    return asText(await this._load(CacheKey.userSession, server));
   }
 
-  clearSession(): Promise<Saved> {
-    return this._remove(CacheKey.userSession);
+  clearSession(server?: string): Promise<Saved> {
+    return this._remove(CacheKey.userSession, server);
   }
 
   // Debug mode

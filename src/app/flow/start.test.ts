@@ -130,13 +130,38 @@ test.each([
   expect(mockSelected).toHaveBeenCalledTimes(1);
 });
 
-test('neither reporting nor a session nor the counting units are worth stopping for', async () => {
+test('neither reporting nor the counting units are worth stopping for', async () => {
   mockRestaurants = { R1: centre };
   analytics.getApplicationId.mockRejectedValue(new Error('no service'));
-  const down = new Failing(500);
-  const { store } = await start({ '/api/json/newssid': down, '/api/json/enum': down });
-  expect(mockSelected).toHaveBeenCalledWith('one.example', 'R1', 'Центр', undefined);
+  const { store } = await start({ '/api/json/enum': new Failing(500) });
+  expect(mockSelected).toHaveBeenCalledWith('one.example', 'R1', 'Центр', 'SESSION');
   expect(store.getState().application.initFail).toBe(false);
   expect(globals.pointsTypes).toEqual({ PointsCommon: 2 });
   expect(globals.paymentTypes).toEqual({});
+});
+
+test('without a session, which holds the cart, there is no restaurant; one refusal does no harm', async () => {
+  mockRestaurants = { R1: centre };
+  const { store } = await start({ '/api/json/newssid': new Failing(500) });
+  expect(mockSelected).not.toHaveBeenCalled();
+  expect(store.getState().application.initFail).toBe(true);
+
+  let asked = 0;
+  const session = () => new Response(JSON.stringify({ error: { code: 0 }, answer: asked++ ? 'LATER' : '' }));
+  fakeServer({ ...answers, '/api/json/newssid': session });
+  await store.dispatch(initialize());
+  expect(mockSelected).toHaveBeenCalledWith('one.example', 'R1', 'Центр', 'LATER');
+});
+
+test('the name that reporting gives may come late, and holds from then on', async () => {
+  jest.useFakeTimers();
+  analytics.getApplicationId.mockImplementation(
+    () => new Promise((resolve) => setTimeout(() => resolve('LATE'), 3000)),
+  );
+  const started = start();
+  await jest.advanceTimersByTimeAsync(2100);
+  expect((await started).asked()).toContain('/api/json/enum');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(globals.firebase.instanceId).toBe('LATE');
+  jest.useRealTimers();
 });

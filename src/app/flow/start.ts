@@ -10,7 +10,7 @@ import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
-import { createSession, getEnums } from '../../store/application/thunks';
+import { getEnums, getSession } from '../../store/application/thunks';
 import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
@@ -29,17 +29,19 @@ export const initialize = (skipChecks = false): AppThunk =>
     dispatch(removeInitFail());
     // Back to the client's own server: the restaurant whose load has failed may be the one that is down.
     globals.api = { session: globals.api.session };
-    globals.firebase = { instanceId: await getInstanceId() };
+    await findInstanceId();
     await ConfigurationProvider.getInstance().setConfig(await cache.getIsDebugMode());
     try {
       if (!skipChecks && !(await isVersionAllowed(dispatch))) return;
 
-      const session = (await cache.getSession()) || (await createSession());
-      if (session) globals.api = { ...globals.api, session };
+      await takeSession();
       await dispatch(getEnums());
 
       const restaurants = await dispatch(getRestaurants());
       if (!restaurants) throw new Error('The restaurants could not be read');
+      // Whatever a guest without a session puts into his cart is lost.
+      const session = globals.api.session ?? (await takeSession());
+      if (!session) throw new Error('No session could be had');
       const restaurant = await obviousRestaurant(restaurants, getState().application.failedRestaurantId);
       if (restaurant) {
         await dispatch(restaurantSelected(restaurant.Domain, restaurant.ID, restaurant.Name, session));
@@ -52,14 +54,22 @@ export const initialize = (skipChecks = false): AppThunk =>
     }
   });
 
-/** Requests go without it where reporting is blocked or there is none. */
-async function getInstanceId(): Promise<string | undefined> {
-  try {
-    const id = Injector.get(AnalyticsService).getApplicationId();
-    return await withTimeLimit(id, INSTANCE_ID_LIMIT, 'No answer from the analytics service');
-  } catch {
-    return undefined;
-  }
+async function takeSession(): Promise<string | undefined> {
+  const session = await getSession();
+  if (session) globals.api = { ...globals.api, session };
+  return session;
+}
+
+/** Requests go without it until it is there, and for good where reporting is blocked or there is none. */
+async function findInstanceId(): Promise<void> {
+  const found = Injector.get(AnalyticsService)
+    .getApplicationId()
+    .then((instanceId) => {
+      globals.firebase = { instanceId };
+    });
+  await withTimeLimit(found, INSTANCE_ID_LIMIT, 'No answer from the analytics service').catch(
+    () => undefined,
+  );
 }
 
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */

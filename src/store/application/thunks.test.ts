@@ -1,8 +1,9 @@
 import { storeWith } from '../../app/storeWith';
 import { CacheService } from '../../core/CacheService';
+import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { restart } from '../../platform/restart';
-import { dropSession, setDebugMode } from './thunks';
+import { dropSession, getSession, setDebugMode } from './thunks';
 
 jest.mock('../../platform/restart', () => ({ restart: jest.fn(async () => undefined) }));
 
@@ -20,6 +21,18 @@ test('a reset signs the guest out also without a network', async () => {
   await storeWith({}).dispatch(dropSession());
   expect(restart).toHaveBeenCalledTimes(1);
   expect(await cache.getSession()).toBeUndefined();
+});
+
+test('a server that support staff try gets no session but its own', async () => {
+  fakeServer({ '/api/json/newssid': 'OTHER' });
+  await cache.cacheSession('SESSION');
+  await cache.cacheDebugServerConfig(profile);
+  const provider = ConfigurationProvider.getInstance();
+  const { serverConfig } = provider;
+  await provider.setConfig(true);
+  expect([await getSession(), await getSession()]).toEqual(['OTHER', 'OTHER']);
+  Object.assign(provider, { serverConfig, isDebug: false });
+  expect(await getSession()).toBe('SESSION');
 });
 
 test('leaving debug mode also leaves the server that was chosen in it', async () => {

@@ -1,6 +1,7 @@
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { asText } from '../../core/outsideData';
+import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
 import {
   generateSession,
   getEnumByName,
@@ -13,18 +14,31 @@ import type { AppThunk } from '../types';
 
 const cache = CacheService.getInstance();
 
-/** Gets a new session and keeps it for the runs to come. Without an answer there is none. */
-export async function createSession(): Promise<string | undefined> {
+/** A session belongs to the server that gave it: servers that support staff try have records of their own. */
+function sessionOwner(): string | undefined {
+  const provider = ConfigurationProvider.getInstance();
+  return provider.isDebugWithCustomConfig() ? provider.serverConfig.domain : undefined;
+}
+
+/** The session of the last run, or else a new one, which is kept for the runs to come. Nothing when there is none. */
+export async function getSession(): Promise<string | undefined> {
+  const owner = sessionOwner();
+  const last = await cache.getSession(owner);
+  if (last) return last;
   try {
     const session = asText((await generateSession()).data.answer);
-    if (session) await cache.cacheSession(session);
+    // A second try may have been faster, and the guest's cart lies there by now.
+    const meanwhile = await cache.getSession(owner);
+    if (meanwhile) return meanwhile;
+    if (session) await cache.cacheSession(session, owner);
     return session || undefined;
   } catch {
     return undefined;
   }
 }
 
-export const removeUserSession = async (): Promise<boolean> => (await cache.clearSession()) === true;
+export const removeUserSession = async (): Promise<boolean> =>
+  (await cache.clearSession(sessionOwner())) === true;
 
 /** Forgets the guest on this device, also without a network: the next start asks for a new session. */
 export const dropSession = (): AppThunk => async () => {
