@@ -46,7 +46,6 @@ async function loadOf(server: DemoServer): Promise<string[]> {
 const STEPS = [
   '/api/json/v2/profile',
   '/api/v2/json/restaurant/settings',
-  '/api/json/setStateSource',
   '/api/json/deliveryAndPay',
   '/api/json/restaurant',
   ...[...TOGETHER].sort(),
@@ -85,8 +84,8 @@ test('a guest changes the restaurant and changes back', async ({ open, server })
   expect(pathsOf(server)).not.toContain('/api/json/v2/profile');
 });
 
-/** In ms. A little more than requests wait for their answer. */
-const TIMEOUT = 301_000;
+/** In ms. A little more than guests wait without being told. */
+const TIMEOUT = 16_000;
 
 test.describe('another restaurant that does not load', () => {
   const failures: [string, Switch, string][] = [

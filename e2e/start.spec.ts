@@ -11,7 +11,9 @@ test('a first start asks in order, and a reload keeps the session and the restau
   await page.getByText(russian?.Name ?? '').click();
   await expect(page.getByText('Быстрый заказ')).toBeVisible();
 
-  const paths = pathsOf(server).filter((path) => !AFTER_CART.includes(path));
+  // What only reports goes beside the rest.
+  const aside = [...AFTER_CART, '/api/json/setStateSource'];
+  const paths = pathsOf(server).filter((path) => !aside.includes(path));
   expect(paths.slice(0, 5)).toEqual([
     '/api/json/appconfig',
     '/api/json/newssid',
@@ -19,18 +21,17 @@ test('a first start asks in order, and a reload keeps the session and the restau
     '/api/json/enum',
     '/api/json/restaurants',
   ]);
-  expect(paths.slice(5, 14)).toEqual([
+  expect(paths.slice(5, 13)).toEqual([
     '/api/json/favorites',
     '/api/json/v2/profile',
     '/api/v2/json/restaurant/settings',
-    '/api/json/setStateSource',
     '/api/json/deliveryAndPay',
     '/client/state',
     '/cart/orderType',
     '/client/state',
     '/api/json/restaurant',
   ]);
-  expect(paths.slice(14, 14 + TOGETHER.length).sort()).toEqual([...TOGETHER].sort());
+  expect(paths.slice(13, 13 + TOGETHER.length).sort()).toEqual([...TOGETHER].sort());
 
   const [config] = server.demo.journal.list().filter(({ path }) => path === '/api/json/appconfig');
   expect(config?.query).toMatch(/^mobileApp=true&ssid=[\da-f-]{36}&id=[\da-f-]{36}$/);

@@ -6,7 +6,7 @@ import type { AppDispatch, AppMiddleware, AppThunk, RootState } from './types';
  * to nothing, so that two restaurants never mix in the store. The few that outlive a change say so.
  */
 
-/** How many loads have begun in this run. The last one is the restaurant that the guest has chosen. */
+/** How many starts and loads have begun in this run. The last one leads to the restaurant that the guest has chosen. */
 let loads = 0;
 
 const outliving = new WeakSet<AppThunk<unknown>>();
@@ -40,7 +40,7 @@ export interface RestaurantWork {
   isOvertaken(): boolean;
 }
 
-/** The load of a restaurant: from now on all earlier work is overtaken. */
+/** The way to a restaurant: from now on all earlier work is overtaken. */
 export function beginLoad(dispatch: AppDispatch, getState: () => RootState): RestaurantWork {
   loads += 1;
   return beginWork(dispatch, getState);

@@ -53,7 +53,7 @@ export const onBackgroundStateChanged =
 export const doAfterBackground =
   (isAuth: boolean): AppThunk =>
   async (dispatch) => {
-    await setStateSource();
+    setStateSource();
     await dispatch(fetchData());
     dispatch(fetchClientState());
     dispatch(fetchAddresses(isAuth));

@@ -9,26 +9,40 @@ import {
   getViewSettings,
 } from '../../core/server/calls/restaurants';
 import { getImageSizes, getUserTimeDiff } from '../../core/server/calls/start';
+import type { ServerResult } from '../../core/server/types';
+import { withTimeLimit } from '../../platform/timeLimit';
 
-/** What can be asked of a restaurant at once. Rejects when one request fails; only picture sizes may be missing. */
-export const requestRestaurantData = () =>
-  answersTo({
-    imageSizes: getImageSizes(),
-    timeDiff: getUserTimeDiff(),
-    globalMessage: checkRestaurantGlobalMessage(),
+/** In ms. What can be done without isn't waited for any longer once it has kept a guest out. */
+const SPARE_LIMIT = 5000;
+
+/** What a server answers that doesn't say. */
+const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code: 1, message: '' } } };
+
+/**
+ * What can be asked of a restaurant at once. Rejects when one request fails; only picture sizes may be missing.
+ * @param isRetry the last load has failed: this one goes on without what nobody needs for an order
+ */
+export function requestRestaurantData(isRetry = false) {
+  const spare = <T>(request: Promise<T>, missing: T): Promise<T> =>
+    isRetry ? withTimeLimit(request, SPARE_LIMIT, 'No answer').catch(() => missing) : request;
+  return answersTo({
+    imageSizes: spare(getImageSizes(), undefined),
+    timeDiff: spare(getUserTimeDiff(), nothing),
+    globalMessage: spare(checkRestaurantGlobalMessage(), nothing),
     terminals: getTerminals(),
     menu: getMenu(),
-    stickers: fetchStickers(),
-    gifts: getGiftList(),
-    discountTime: getDiscountTime(),
-    contacts: getRestaurantContacts(),
-    presents: getPresents(),
-    selectedPresent: getSelectedBirthdayPresent(),
-    promotions: getActions(),
-    reviewSubjects: getReviewSubjects(),
-    viewSettings: getViewSettings(),
-    menuGroups: getNomenclatureGroups(),
+    stickers: spare(fetchStickers(), nothing),
+    gifts: spare(getGiftList(), nothing),
+    discountTime: spare(getDiscountTime(), nothing),
+    contacts: spare(getRestaurantContacts(), nothing),
+    presents: spare(getPresents(), nothing),
+    selectedPresent: spare(getSelectedBirthdayPresent(), nothing),
+    promotions: spare(getActions(), nothing),
+    reviewSubjects: spare(getReviewSubjects(), nothing),
+    viewSettings: spare(getViewSettings(), nothing),
+    menuGroups: spare(getNomenclatureGroups(), nothing),
   });
+}
 
 type Answers<Requests> = { readonly [Name in keyof Requests]: Awaited<Requests[Name]> };
 

@@ -191,7 +191,6 @@ describe("a restaurant's load", () => {
     const order = [
       '/api/json/v2/profile',
       '/api/v2/json/restaurant/settings',
-      '/api/json/setStateSource',
       '/api/json/deliveryAndPay',
       '/client/state',
       '/api/json/restaurant',
@@ -200,6 +199,7 @@ describe("a restaurant's load", () => {
       '/api/json/deviceInfo',
     ];
     expect(asked().filter((path) => order.includes(path))).toEqual(order);
+    expect(asked()).toContain('/api/json/setStateSource');
     expect(new Set(requests.map(({ host }) => host))).toEqual(new Set(['one.example']));
     expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
     expect(store.getState().restaurants).toMatchObject({
@@ -307,8 +307,49 @@ describe("a restaurant's load", () => {
     await store.dispatch(onRestaurantSelectedV2(...centre));
     expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: true });
     const reached = together.includes(path) ? together : [path];
-    expect(asked().at(-1)).toBe(reached.at(-1));
+    expect(
+      asked()
+        .filter((one) => one !== '/api/json/setStateSource')
+        .at(-1),
+    ).toBe(reached.at(-1));
     expect(alert).not.toHaveBeenCalled();
+  });
+
+  test('goes on the second time without what nobody needs for an order', async () => {
+    const needed = ['/api/json/terminals', '/api/json/lightnomenclature'];
+    const failing = (...paths: string[]) => Object.fromEntries(paths.map((path) => [path, new Failing(500)]));
+    const { store } = start(failing(...rest.filter((path) => !needed.includes(path))));
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: true });
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
+
+    for (const path of needed) {
+      fakeServer({ ...answers, ...failing(path) });
+      await store.dispatch(onRestaurantSelectedV2(...river));
+      await store.dispatch(onRestaurantSelectedV2(...river));
+      expect(store.getState().application.initFail).toBe(true);
+    }
+  });
+
+  test('that stands still is told, and what comes after that still counts', async () => {
+    jest.useFakeTimers();
+    let answer = () => {};
+    const held = new Promise<Response>((resolve) => {
+      answer = () => resolve(new Response('{"error":{"code":0},"answer":{}}'));
+    });
+    const { store } = start({
+      '/api/json/v2/profile': () => held,
+      '/api/json/setStateSource': () => new Promise(() => {}),
+    });
+    const load = store.dispatch(onRestaurantSelectedV2(...centre));
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: true });
+    answer();
+    await jest.advanceTimersByTimeAsync(1000);
+    await load;
+    expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
+    jest.useRealTimers();
   });
 
   test.each(dispensable)('goes on when the server fails at %s', async (path) => {

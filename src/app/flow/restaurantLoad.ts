@@ -23,6 +23,7 @@ import {
   getRestaurants as requestRestaurants,
   getRestaurantSettingsV2 as requestSettings,
 } from '../../core/server/calls/restaurants';
+import { RequestError } from '../../core/server/http';
 import type { ServerError, ServerResult } from '../../core/server/types';
 import { updateReducerNotificationsViewedDate } from '../../home/notifications/actions';
 import { getApiNotifications } from '../../home/notifications/thunks';
@@ -55,6 +56,7 @@ import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed } from './loadFailure';
 import { requestRestaurantData } from './loadRequests';
+import { watched } from './standstill';
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
 export const getRestaurants = (): AppThunk<Promise<RestaurantsById | undefined>> => async (dispatch) => {
@@ -110,11 +112,18 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
   outlivesRestaurant(async (dispatchForGood, getState) => {
     const [domain, restaurant, restaurantName, session] = choice;
     sendRequestsTo(choice);
-    const { dispatch, wait, isOvertaken } = beginLoad(dispatchForGood, getState);
+    const isRetry = getState().application.failedRestaurantId === restaurant;
     // Not with the load's own dispatch, which the next load makes useless.
     const again = () => dispatchForGood(onRestaurantSelectedV2(...choice));
     const cache = CacheService.getInstance();
     const config = AppConfigService.getInstance();
+    let isFailureTold = false;
+    const fail = (error: unknown) => {
+      if (!isFailureTold && !isOvertaken()) dispatchForGood(onLoadFailed(error, again));
+      isFailureTold = true;
+    };
+    const load = watched(beginLoad(dispatchForGood, getState), () => fail(new RequestError()));
+    const { dispatch, wait, isOvertaken } = load;
 
     try {
       if (await wait(cache.getIsDebugMode())) dispatch(setDebugMode(true));
@@ -134,13 +143,13 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
 
       const settings = await wait(requestSettings());
       await wait(dispatch(getRestaurantSettings(settings)));
-      await wait(setStateSource());
+      setStateSource();
       const terms = await wait(requestDeliveryAndPay());
       // A new guest gets an order type from the terms, which ends in a second reading.
       await wait(dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms)))));
       await wait(dispatch(getRestaurantInfo(restaurant)));
 
-      const data = await wait(requestRestaurantData());
+      const data = await wait(requestRestaurantData(isRetry));
       dispatch({ type: 'INITIAL_DISTRICT_RESET' });
       dispatch(getRestaurantViewSettings(data.viewSettings));
       config.setImageSizes(data.imageSizes);
@@ -170,9 +179,10 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(fetchActions(data.promotions, readSettings(answerOf(settings))));
       dispatch({ type: 'DATA_LOAD_SUCCESS' });
       dispatch(changeBlockLoaderState(false));
+      load.end();
 
       dispatch(getReviewSubjects(data.reviewSubjects));
-      await wait(dispatch(getApiNotifications()));
+      dispatch(getApiNotifications());
       dispatch(selectSelfServiceTerminal());
       Injector.get(DeviceService).postDeviceInfoOnServer();
 
@@ -184,7 +194,9 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       }
       analytics.setUserRestaurant(restaurant, restaurantName);
     } catch (error) {
-      if (!isOvertaken()) dispatchForGood(onLoadFailed(error, again));
+      fail(error);
+    } finally {
+      load.end();
     }
   });
 

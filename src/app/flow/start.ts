@@ -11,12 +11,13 @@ import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
 import { getEnums, getSession } from '../../store/application/thunks';
-import { outlivesRestaurant } from '../../store/restaurantWork';
+import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
+import { watched } from './standstill';
 
-/** In ms. The name that reporting gives to an installation is worth no longer wait. */
-const INSTANCE_ID_LIMIT = 2000;
+/** In ms. The name that reporting gives to an installation and the server's counting units are worth no longer wait. */
+const SPARE_LIMIT = 2000;
 
 /**
  * The way from the start screen to a restaurant, whose load then goes on by itself.
@@ -24,33 +25,41 @@ const INSTANCE_ID_LIMIT = 2000;
  * @param skipChecks the guest goes on with this version: only what follows the checks is left to do
  */
 export const initialize = (skipChecks = false): AppThunk =>
-  outlivesRestaurant(async (dispatch, getState) => {
-    const cache = CacheService.getInstance();
-    dispatch(removeInitFail());
+  outlivesRestaurant(async (dispatchForGood, getState) => {
+    // An earlier try that still goes on comes to nothing.
+    const attempt = beginLoad(dispatchForGood, getState);
+    attempt.dispatch(removeInitFail());
     // Back to the client's own server: the restaurant whose load has failed may be the one that is down.
     globals.api = { session: globals.api.session };
     await findInstanceId();
-    await ConfigurationProvider.getInstance().setConfig(await cache.getIsDebugMode());
+    await ConfigurationProvider.getInstance().setConfig(await CacheService.getInstance().getIsDebugMode());
+    if (!skipChecks) await prepareNotifications(dispatchForGood);
+
+    const { dispatch, wait, isOvertaken, end } = watched(attempt, () => dispatch({ type: 'INIT_FAIL' }));
     try {
-      if (!skipChecks && !(await isVersionAllowed(dispatch))) return;
+      if (!skipChecks && !(await wait(isVersionAllowed(dispatch)))) return;
 
-      await takeSession();
-      await dispatch(getEnums());
+      await wait(takeSession());
+      await wait(soon(dispatch(getEnums())));
 
-      const restaurants = await dispatch(getRestaurants());
+      const restaurants = await wait(dispatch(getRestaurants()));
       if (!restaurants) throw new Error('The restaurants could not be read');
       // Whatever a guest without a session puts into his cart is lost.
-      const session = globals.api.session ?? (await takeSession());
+      const session = globals.api.session ?? (await wait(takeSession()));
       if (!session) throw new Error('No session could be had');
-      const restaurant = await obviousRestaurant(restaurants, getState().application.failedRestaurantId);
+      const { failedRestaurantId } = getState().application;
+      const restaurant = await wait(obviousRestaurant(restaurants, failedRestaurantId));
       if (restaurant) {
-        await dispatch(restaurantSelected(restaurant.Domain, restaurant.ID, restaurant.Name, session));
+        dispatch(restaurantSelected(restaurant.Domain, restaurant.ID, restaurant.Name, session));
       } else {
         dispatch({ type: 'SHOW_RESTAURANT_LIST', restaurants });
       }
     } catch (error) {
+      if (isOvertaken()) return;
       serverLog('Init failed', error);
       dispatch({ type: 'INIT_FAIL' });
+    } finally {
+      end();
     }
   });
 
@@ -60,6 +69,10 @@ async function takeSession(): Promise<string | undefined> {
   return session;
 }
 
+/** Waits for what may as well come later, or never, but not for long. */
+const soon = (work: Promise<unknown>): Promise<unknown> =>
+  withTimeLimit(work, SPARE_LIMIT, 'No answer').catch(() => undefined);
+
 /** Requests go without it until it is there, and for good where reporting is blocked or there is none. */
 async function findInstanceId(): Promise<void> {
   const found = Injector.get(AnalyticsService)
@@ -67,17 +80,18 @@ async function findInstanceId(): Promise<void> {
     .then((instanceId) => {
       globals.firebase = { instanceId };
     });
-  await withTimeLimit(found, INSTANCE_ID_LIMIT, 'No answer from the analytics service').catch(
-    () => undefined,
-  );
+  await soon(found);
+}
+
+/** On some phones the guest is asked, and takes his time. */
+async function prepareNotifications(dispatch: AppDispatch): Promise<void> {
+  const notifications = Injector.get(NotificationService);
+  await notifications.requestNotificationPermissions();
+  notifications.listenForegroundNotifications((notice) => dispatch(onForegroundNotification(notice)));
 }
 
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
 async function isVersionAllowed(dispatch: AppDispatch): Promise<boolean> {
-  const notifications = Injector.get(NotificationService);
-  await notifications.requestNotificationPermissions();
-  notifications.listenForegroundNotifications((notice) => dispatch(onForegroundNotification(notice)));
-
   const config = AppConfigService.getInstance();
   await config.updateConfigFromServer();
   if (config.blockOldApp) {

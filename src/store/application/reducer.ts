@@ -83,7 +83,16 @@ export function application(state = initialState, action: AppAction): Applicatio
         dataLoadErrorMessage: Theme.dictionary.warnings.dataFetchError,
       };
     case 'DATA_LOAD_SUCCESS':
-      return { ...state, applicationDown: false, dataLoaded: true, failedRestaurantId: undefined };
+      // What had taken too long has come after all.
+      return {
+        ...state,
+        applicationDown: false,
+        dataLoaded: true,
+        initFail: false,
+        failedRestaurantId: undefined,
+      };
+    case 'SHOW_RESTAURANT_LIST':
+      return { ...state, initFail: false };
     case 'APPLICATION_INITIALIZE_SUCCESS':
       return { ...state, initialized: true };
     case 'DELIVERY_TIME_SUCCESS':
@@ -91,6 +100,7 @@ export function application(state = initialState, action: AppAction): Applicatio
     case 'RESTAURANT_SELECTED':
       return {
         ...state,
+        initFail: false,
         restaurantId: action.restaurant,
         restaurantDomain: action.domain,
         organizationId: action.organizationId,
