@@ -1,10 +1,4 @@
-import { ClientSettings } from './settings';
-
-/** An address that begins with "/" lies at the client's own server. */
-function fullAddress(address: string): string {
-  const { protocol, domain } = ClientSettings.server;
-  return address.startsWith('/') ? `${protocol}://${domain}${address}` : address;
-}
+import { fullAddress } from './fullAddress';
 
 /** Where the library of the maps comes from. */
 export const mapsLibrary = fullAddress(

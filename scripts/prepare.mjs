@@ -104,11 +104,16 @@ function postponeSharedScript() {
   );
 }
 
-/** The demo restaurants' server is a maps service too. */
-export const demoMaps = { EXPO_PUBLIC_MAPS_LIBRARY: '/2.1/', EXPO_PUBLIC_MAPS_GEOCODER: '/1.x/' };
+/** The demo restaurants' server is a maps service too, and both captchas. */
+export const demoServices = {
+  EXPO_PUBLIC_MAPS_LIBRARY: '/2.1/',
+  EXPO_PUBLIC_MAPS_GEOCODER: '/1.x/',
+  EXPO_PUBLIC_RECAPTCHA_SCRIPT: '/captcha/script.js',
+  EXPO_PUBLIC_SMARTCAPTCHA_SCRIPT: '/captcha/script.js',
+};
 
 /** The browser version, ready to be served; with other settings than the environment's where they are given. */
-export function exportWeb(settings = demoMaps) {
+export function exportWeb(settings = demoServices) {
   runOrExit('expo', ['export', '--platform', 'web', '--output-dir', WEB], settings);
   postponeSharedScript();
   compressWeb();

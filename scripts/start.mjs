@@ -1,7 +1,7 @@
 // npm start: the browser version and the demo restaurants at one address. With --dev the page reloads as code changes,
 // with --streets guests type their addresses, rather than pick them on the map.
 import { createServer } from 'node:net';
-import { demoMaps, exportWeb, installPackages, runBeside } from './prepare.mjs';
+import { demoServices, exportWeb, installPackages, runBeside } from './prepare.mjs';
 
 const DEMO_PORT = process.env.PORT ?? '4000';
 const PAGE_PORT = '8081';
@@ -30,7 +30,7 @@ if (process.argv.includes('--dev')) {
   const pagePort = await freePort(PAGE_PORT);
   runBeside('tsx', ['watch', 'demo/main.ts', '--port', demoPort, ...streets]);
   runBeside('expo', ['start', '--web', '--port', pagePort], {
-    ...demoMaps,
+    ...demoServices,
     EXPO_PUBLIC_SERVER_PROTOCOL: 'http',
     EXPO_PUBLIC_SERVER_DOMAIN: `localhost:${demoPort}`,
   });
