@@ -27,6 +27,8 @@ interface DocumentFrameProps
   onLeave: (destination: Destination) => void;
 }
 
+const RIGHTS = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
+
 /**
  * A document of ours in a frame without the rights of the application's address: it may hold a bank's markup, and
  * could otherwise read the guest's session. A script in it makes up for what the frame takes away. The document
@@ -65,16 +67,23 @@ export function DocumentFrame({
     else if (report.kind === 'alert') showPageDialog(baseUrl, report.text);
     else props.onLeave(report);
   });
+  const pickUp = useEffectEvent((port: MessagePort) => {
+    hangUp();
+    hasLeft.current = false;
+    line.current = port;
+    port.onmessage = (event) => onReport(event.data);
+  });
   useEffect(() => {
+    if (sharesAddress) {
+      const { port1, port2 } = new MessageChannel();
+      pickUp(port1);
+      writeInto(frame.current?.contentWindow, text, { [key]: port2 });
+      return () => hangUp();
+    }
     const onWindowMessage = ({ source, data, ports: [port] }: MessageEvent) => {
-      if (source !== frame.current?.contentWindow || data !== key || !port) return;
-      hangUp();
-      hasLeft.current = false;
-      line.current = port;
-      port.onmessage = (event) => onReport(event.data);
+      if (source === frame.current?.contentWindow && data === key && port) pickUp(port);
     };
     window.addEventListener('message', onWindowMessage);
-    if (sharesAddress) writeInto(frame.current?.contentDocument, text);
     return () => {
       window.removeEventListener('message', onWindowMessage);
       hangUp();
@@ -86,10 +95,8 @@ export function DocumentFrame({
       ref={frame}
       title={title || 'page'}
       srcDoc={sharesAddress ? undefined : text}
-      // With our address no sandbox would hold.
-      sandbox={
-        sharesAddress ? undefined : 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox'
-      }
+      // With our address a document could leave its sandbox; the frames of others within it can't.
+      sandbox={sharesAddress ? `${RIGHTS} allow-same-origin` : RIGHTS}
       onLoad={() => hasLeft.current && props.onLoad()}
       style={frameStyle}
     />
@@ -99,11 +106,16 @@ export function DocumentFrame({
 /** A frame has a height of its own, which it would keep in a lower place. */
 export const frameStyle = { flex: 1, minHeight: 0, border: 0 };
 
-/** A document that is written takes the writer's address, which `srcdoc` would hide from its scripts. */
-function writeInto(page: Document | null | undefined, text: string): void {
-  page?.open();
-  page?.write(text);
-  page?.close();
+/**
+ * A document that is written takes the writer's address, which `srcdoc` would hide from its scripts.
+ * @param values are in its window from the start. No other page that the frame may turn to finds them there.
+ */
+function writeInto(page: Window | null | undefined, text: string, values: object): void {
+  if (!page) return;
+  page.document.open();
+  Object.assign(page, values);
+  page.document.write(text);
+  page.document.close();
 }
 
 /** The page around a frame hears none of its keys, and Escape would lead nowhere from there. */
@@ -148,17 +160,20 @@ function joinedDocument(html: string, baseUrl: string): { key: string; text: str
 
 /**
  * Gives the document what it would find on a phone: the way to send messages, dialogs, and storage, here for as
- * long as it lives. Its links and forms are reported, not followed. It is a text because it runs elsewhere and
+ * long as it lives, unless it has the application's. Its links and forms are reported, not followed. It is a text because it runs elsewhere and
  * must not lean on anything of this file.
  */
 const joinApplication = `function ({ key, url, delay }) {
   // No later script may find the key and take it along to another page.
   document.currentScript.remove();
-  const line = new MessageChannel();
-  const tell = line.port1.postMessage.bind(line.port1);
-  parent.postMessage(key, '*', [line.port2]);
+  const ownLine = window[key];
+  delete window[key];
+  const { port1, port2 } = new MessageChannel();
+  const line = ownLine ?? port1;
+  if (!ownLine) parent.postMessage(key, '*', [port2]);
+  const tell = line.postMessage.bind(line);
   window.addEventListener('pagehide', () => tell({ kind: 'leave' }));
-  line.port1.onmessage = (event) => {
+  line.onmessage = (event) => {
     const script = document.createElement('script');
     script.textContent = event.data;
     document.head.append(script);
@@ -180,9 +195,11 @@ const joinApplication = `function ({ key, url, delay }) {
       get length() { return kept.size; },
     };
   };
-  Object.defineProperty(window, 'localStorage', { value: storage() });
-  Object.defineProperty(window, 'sessionStorage', { value: storage() });
-  Object.defineProperty(document, 'cookie', { value: '', writable: true });
+  if (!ownLine) {
+    Object.defineProperty(window, 'localStorage', { value: storage() });
+    Object.defineProperty(window, 'sessionStorage', { value: storage() });
+    Object.defineProperty(document, 'cookie', { value: '', writable: true });
+  }
 
   const go = (url, form) => tell({ kind: 'go', url: new URL(url, document.baseURI).href, form });
   const send = (form, button) =>

@@ -20,6 +20,14 @@ export const rememberFocus = (): (() => void) => () => {};
 export function setCovered(_view: View | null, _isCovered: boolean): void {}
 
 /**
+ * For a layer over a screen: gives it the focus, and lets neither the focus nor a screen reader into what is drawn
+ * beside it. Returns what ends that; the focus is then where it was.
+ */
+export function coverBeside(_layer: View | null): () => void {
+  return () => {};
+}
+
+/**
  * Lets the arrow keys lead through everything within a view that can have the focus. Returns what ends that.
  * @param startsFirst gives the focus to the first of them
  */

@@ -24,6 +24,24 @@ export function setCovered(view: View | null, isCovered: boolean): void {
   elementOf(view)?.toggleAttribute('inert', isCovered);
 }
 
+export function coverBeside(layer: View | null): () => void {
+  const element = elementOf(layer);
+  const held = document.activeElement as HTMLElement | null;
+  const covered = [...(element?.parentElement?.children ?? [])].filter(
+    (other) => other !== element && !other.hasAttribute('inert'),
+  );
+  for (const other of covered) other.setAttribute('inert', '');
+  if (element) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+    element.focus({ preventScroll: true });
+  }
+  return () => {
+    for (const other of covered) other.removeAttribute('inert');
+    setTimeout(() => document.activeElement === document.body && held?.focus({ preventScroll: true }));
+  };
+}
+
 const steps = new Map([
   ['ArrowDown', 1],
   ['ArrowUp', -1],

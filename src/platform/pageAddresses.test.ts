@@ -26,4 +26,11 @@ test.each([
   expect(openLink).toHaveBeenCalledTimes(expected === 'system' ? 1 : 0);
 });
 
+test('a frame within the page may hold any web page, and opens other applications as the page does', () => {
+  const rules = { originWhitelist: [] };
+  const addresses = ['https://example.com/a', 'tel:+79990000000'];
+  expect(addresses.map((url) => mayLoad(url, rules, false))).toEqual([true, false]);
+  expect(jest.mocked(openLink).mock.calls).toEqual([['tel:+79990000000']]);
+});
+
 beforeEach(() => jest.mocked(openLink).mockClear());

@@ -12,9 +12,14 @@ export interface AddressRules {
 
 const webPages = ['https://*', 'http://*'];
 
-/** Decides about an address that a page or its caller wants to go to. */
-export function mayLoad(url: string, rules: AddressRules): boolean {
-  if (!isListed(url, rules.originWhitelist ?? webPages)) {
+/**
+ * Decides about an address that a page or its caller wants to go to.
+ * @param isTopFrame false for a frame within the page. Such frames are parts of it, as all of a captcha is, and may
+ * hold any web page.
+ */
+export function mayLoad(url: string, rules: AddressRules, isTopFrame = true): boolean {
+  const isPart = !isTopFrame && isListed(url, webPages);
+  if (!isPart && !isListed(url, rules.originWhitelist ?? webPages)) {
     openLink(url).catch((error) => console.warn('A web page wanted to open another application:', error));
     return false;
   }

@@ -33,8 +33,8 @@ export interface WebViewProps extends AddressRules, PhoneSettings {
   /** What a screen reader calls the view. Documents in a browser have a title of their own. */
   title?: string;
   /**
-   * Gives the source's document the application's own address in a browser, and with it all rights of the
-   * application. Only for a captcha, whose key is bound to a site: its script must come from an address fixed in the
+   * Gives the source's document the application's own address and storage in a browser, and with them all rights of
+   * the application. Only for a captcha, whose key is bound to a site: its script must come from an address fixed in the
    * build. On a phone `baseUrl` does this.
    */
   sharesAddress?: boolean;
@@ -100,6 +100,12 @@ function PageView({
     [documentOrigin],
   );
 
+  const rules = { originWhitelist, onShouldStartLoadWithRequest };
+  const hasLoaded = useRef(false);
+  /** iOS asks about the document itself too, by its base address. */
+  const isDocumentItself = (url: string) =>
+    documentOrigin !== undefined && !hasLoaded.current && originOf(url) === documentOrigin;
+
   const shownUrl = useRef('');
   const isDocument = (url: string) => !/^https?:/i.test(url) || originOf(url) === documentOrigin;
   const hear = ({ url, data }: { url: string; data: string }) => {
@@ -121,15 +127,24 @@ function PageView({
       injectedJavaScript={injectedJavaScript && guardedScript(injectedJavaScript, documentOrigin)}
       // The list is kept by ourselves: the view would hand any address to the system, past our guard for links.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) =>
-        mayLoad(url, { originWhitelist, onShouldStartLoadWithRequest })
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        isDocumentItself(url) || mayLoad(url, rules, isTopFrame)
+      }
+      // Where no page may load, a new window is for the system too. Android would hand it over past our guard for links.
+      onOpenWindow={
+        originWhitelist?.length === 0
+          ? ({ nativeEvent }) => void mayLoad(nativeEvent.targetUrl, rules)
+          : undefined
       }
       onMessage={listens ? ({ nativeEvent }) => hear(nativeEvent) : undefined}
       onNavigationStateChange={({ url }) => {
         shownUrl.current = url;
         onNavigationStateChange?.({ url });
       }}
-      onLoad={({ nativeEvent: { url } }) => onLoad?.({ url })}
+      onLoad={({ nativeEvent: { url } }) => {
+        hasLoaded.current = true;
+        onLoad?.({ url });
+      }}
       onLoadEnd={() => onLoadEnd?.()}
       onError={({ nativeEvent: { url, description } }) => onError?.({ url, description })}
       onHttpError={({ nativeEvent: { url, statusCode } }) => onHttpError?.({ url, statusCode })}

@@ -40,6 +40,8 @@ export interface RecaptchaState extends RecaptchaSettings {
   readonly recaptchaData: ProtectedRequests[RecaptchaActionKind] | null;
   /** The invisible version may be tried. */
   readonly showRecaptchaV3: boolean;
+  /** Each time that the captcha is asked for needs a fresh page, also when the server hasn't believed the last one. */
+  readonly recaptchaAttempt: number;
   /** The restaurant's settings lack a key, so that no captcha can be shown. */
   readonly recaptchaSiteKeyError?: boolean;
 }

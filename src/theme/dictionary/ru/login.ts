@@ -45,6 +45,7 @@ export const ruLogin = {
     alterPhoneNumber: 'Изменить номер',
     changePhoneNumber: 'Изменить номер телефона',
     fastOrder: 'Быстрый заказ',
+    captchaCheck: 'Проверяем, что Вы не робот',
     phone: 'Телефон',
     enter: 'Войти',
     successLogin: 'Вы успешно авторизованы',

@@ -47,6 +47,7 @@ export const uaLogin: Texts<typeof ruLogin> = {
     alterPhoneNumber: 'Змінити номер',
     changePhoneNumber: 'Змінити номер телефону',
     fastOrder: 'Швидке замовлення',
+    captchaCheck: 'Перевіряємо, що Ви не робот',
     phone: 'Телефон',
     enter: 'Увійти',
     successLogin: 'Ви успішно авторизувалися',
