@@ -1,20 +1,49 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
+import { type Ask, Refusal, text } from './call';
+import { inLanguage } from './data/languages';
+import type { DemoRestaurant } from './data/restaurants';
 import type { Demo } from './demo';
+
+/** The fields that a token travels in, by the kind of captcha that it comes from. */
+const fields = {
+  invisible: 'g-recaptcha-response-v3',
+  checkbox: 'g-recaptcha-response',
+  widget: 'y-smart-captcha-response',
+} as const;
+type Kind = keyof typeof fields;
 
 /** Tokens of guests who passed the demo's captcha, each good for one call. */
 export class Captcha {
-  private readonly tokens = new Set<string>();
+  private readonly kinds = new Map<string, string>();
 
-  issue(): string {
+  issue(kind: string): string {
     const token = randomUUID();
-    this.tokens.add(token);
+    this.kinds.set(token, kind);
     return token;
   }
 
-  use(token: string): boolean {
-    return this.tokens.delete(token);
+  use(token: string, kind: Kind): boolean {
+    return this.kinds.get(token) === kind && this.kinds.delete(token);
   }
+}
+
+export const captchaTypeOf = ({ language }: DemoRestaurant) => (language === 'RU' ? 'google' : 'yandex');
+
+/**
+ * Protected calls carry what the guest got for passing the restaurant's captcha.
+ * @param namesVersion the call also tells in its address whether it was the invisible one
+ */
+export function checkCaptcha({ body, demo, query, restaurant }: Ask, namesVersion = true): void {
+  const kinds: Kind[] = captchaTypeOf(restaurant) === 'google' ? ['invisible', 'checkbox'] : ['widget'];
+  const kind = kinds.find((name) => text(body[fields[name]]) !== '');
+  const isNamed = !namesVersion || query.captchaV3 === String(kind === 'invisible');
+  if (kind && isNamed && demo.captcha.use(text(body[fields[kind]]), kind)) return;
+  const why = inLanguage(restaurant.language, [
+    'Подтвердите, что Вы не робот',
+    'Підтвердіть, що Ви не робот',
+  ]);
+  throw new Refusal(14, why);
 }
 
 /** Keys that make the application show a captcha; any would do here. */
@@ -30,38 +59,58 @@ export const captchaKeys = {
  */
 const library = `(() => {
   const { origin, searchParams } = new URL(document.currentScript.src);
-  const token = () => fetch(origin + '/captcha/token').then((answer) => answer.json()).then((body) => body.token);
+  const token = (kind) =>
+    fetch(origin + '/captcha/token?kind=' + kind).then((answer) => answer.json()).then((body) => body.token);
 
   const show = (element, outcomes) => {
+    const card = document.createElement('div');
+    card.style.cssText = 'box-sizing:border-box;width:280px;margin:auto;padding:8px 16px;background:#fff;border-radius:8px';
     for (const [title, act] of outcomes) {
       const button = document.createElement('button');
       button.textContent = title;
       button.style.cssText = 'display:block;width:100%;margin:8px 0;padding:12px;font:16px sans-serif';
       button.onclick = act;
-      element.append(button);
+      card.append(button);
     }
+    element.replaceChildren(card);
   };
   const call = (name, ...values) => window[name] && window[name](...values);
 
   const fillCheckboxes = () => {
     for (const element of document.querySelectorAll('.g-recaptcha')) {
       show(element, [
-        ['Я не робот', () => token().then((value) => call(element.dataset.callback, value))],
+        ['Я не робот', () => token('checkbox').then((value) => call(element.dataset.callback, value))],
         ['Время вышло', () => call(element.dataset.expiredCallback)],
         ['Ошибка', () => call(element.dataset.errorCallback)],
       ]);
     }
   };
-  window.grecaptcha = { ready: (then) => setTimeout(then), execute: token };
+  window.grecaptcha = { ready: (then) => setTimeout(then), execute: () => token('invisible') };
 
   const listeners = {};
   const tell = (event, value) => (listeners[event] || []).forEach((listener) => listener(value));
+  const pass = () => token('widget').then((value) => tell('success', value));
   window.smartCaptcha = {
     render: (container) => {
-      show(typeof container === 'string' ? document.getElementById(container) : container, [
-        ['Я не робот', () => token().then((value) => tell('success', value))],
-        ['Нет связи', () => tell('network-error')],
-      ]);
+      const element = typeof container === 'string' ? document.getElementById(container) : container;
+      const ask = () =>
+        show(element, [
+          ['Я не робот', pass],
+          ['Сначала задание', challenge],
+          ['Нет связи', () => tell('network-error')],
+        ]);
+      const challenge = () => {
+        const end = () => {
+          tell('challenge-hidden');
+          ask();
+        };
+        show(element, [
+          ['Решено', () => { end(); pass(); }],
+          ['Закрыть задание', end],
+        ]);
+        tell('challenge-visible');
+      };
+      ask();
       return 0;
     },
     subscribe: (_widget, event, listener) => {
@@ -83,5 +132,7 @@ export function addCaptcha(app: FastifyInstance, demo: Demo): void {
   app.get('/captcha/script.js', (_request, reply) =>
     reply.type('text/javascript; charset=utf-8').send(library),
   );
-  app.get('/captcha/token', () => ({ token: demo.captcha.issue() }));
+  app.get('/captcha/token', ({ query }) => ({
+    token: demo.captcha.issue((query as { kind?: string }).kind ?? ''),
+  }));
 }

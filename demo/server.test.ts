@@ -128,11 +128,12 @@ test('a cart belongs to its session, adds up by the menu and is empty after the 
 
 test('a guest signs in with the code that was sent, after a captcha that is good for one call', async () => {
   const phone = '+79000000000';
-  const { token } = JSON.parse((await send(`${server.url}/captcha/token`)).text);
-  const order = () =>
-    ask('/api/json/user/verifyMainContactV3', { form: { phone, 'g-recaptcha-response-v3': token } });
-  expect((await order()).json().answer).toEqual({ CodeLength: 4 });
-  expect((await order()).json().error.code).toBe(14);
+  const { token } = JSON.parse((await send(`${server.url}/captcha/token?kind=invisible`)).text);
+  const order = (field: string) =>
+    ask('/api/json/user/verifyMainContactV3', { form: { phone, [field]: token } });
+  expect((await order('g-recaptcha-response')).json().error.code).toBe(14);
+  expect((await order('g-recaptcha-response-v3')).json().answer).toEqual({ CodeLength: 4 });
+  expect((await order('g-recaptcha-response-v3')).json().error.code).toBe(14);
 
   const enter = async (code: string) =>
     (await ask('/api/json/user/register', { form: { phone, code } })).json().error.code;

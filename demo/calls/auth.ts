@@ -1,5 +1,6 @@
 import { BonusSystems } from '../../src/auth/types';
 import { type Ask, type Calls, isTrue, Refusal, signedIn, text } from '../call';
+import { checkCaptcha } from '../captcha';
 import { inLanguage, type Text } from '../data/languages';
 import { settingsOf } from '../data/restaurants';
 import { authVariants } from '../enums';
@@ -11,20 +12,10 @@ const codes = {
   alreadyRegistered: 3,
   notRegistered: 5,
   wrongPassword: 9,
-  captcha: 14,
 } as const;
-
-const captchaFields = ['g-recaptcha-response-v3', 'g-recaptcha-response', 'y-smart-captcha-response'];
 
 function refuse({ restaurant }: Ask, code: keyof typeof codes, why: Text): never {
   throw new Refusal(codes[code], inLanguage(restaurant.language, why));
-}
-
-/** Protected calls carry what the guest got for passing the captcha. */
-export function checkCaptcha(ask: Ask): void {
-  const token = captchaFields.map((field) => text(ask.body[field])).find((value) => value !== '');
-  if (token && ask.demo.captcha.use(token)) return;
-  refuse(ask, 'captcha', ['Подтвердите, что Вы не робот', 'Підтвердіть, що Ви не робот']);
 }
 
 function accountOf(ask: Ask, phone: string): Guest {
@@ -85,7 +76,7 @@ function enter({ session }: Ask, guest: Guest): true {
 
 export const authCalls: Calls = {
   'POST /api/json/user/verifyMainContactV3': (ask) => {
-    checkCaptcha(ask);
+    checkCaptcha(ask, false);
     return sendCode(ask, text(ask.body.phone));
   },
   'POST /api/json/user/register': (ask) => signInByCode(ask, text(ask.body.phone), text(ask.body.code)),

@@ -1,9 +1,9 @@
 import { type Ask, type Calls, Refusal, signedIn, text } from '../call';
+import { checkCaptcha } from '../captcha';
 import { idOf } from '../data/ids';
 import { inLanguage, type Text } from '../data/languages';
 import { promotionsOf } from '../data/promotions';
 import { subjects } from '../reviews';
-import { checkCaptcha } from './auth';
 
 const HOUR = 60 * 60;
 

@@ -1,5 +1,5 @@
 import { type Calls, Refusal } from '../call';
-import { captchaKeys } from '../captcha';
+import { captchaKeys, captchaTypeOf } from '../captcha';
 import { contactsOf } from '../data/contacts';
 import { deliveryAndPayOf, restaurantInfoOf } from '../data/geography';
 import { imageSizes } from '../data/imageSizes';
@@ -39,7 +39,7 @@ export const restaurantCalls: Calls = {
   'GET /api/v2/json/restaurant/settings': ({ restaurant }) => ({
     AuthType: 0,
     AuthVariants: [0, 1],
-    CaptchaType: restaurant.language === 'RU' ? 'google' : 'yandex',
+    CaptchaType: captchaTypeOf(restaurant),
     ...captchaKeys,
     ...settingsOf(restaurant.ID),
   }),
