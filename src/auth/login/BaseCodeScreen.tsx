@@ -52,12 +52,17 @@ interface CodeScreenProps extends ApplicationScreenProps {
   route: { readonly name: string; readonly params: { readonly phone: string } };
 }
 
+interface CodeScreenState {
+  code: string;
+  isInFront: boolean;
+}
+
 /** Takes the code that a guest has got. */
 export abstract class BaseCodeScreen extends ApplicationScreen<
   CodeScreenProps & CodeInputs,
-  { code: string }
+  CodeScreenState
 > {
-  override state = { code: '' };
+  override state: CodeScreenState = { code: '', isInFront: false };
 
   private readonly field = createRef<TextFieldHandle>();
   private focusTimer?: ReturnType<typeof setTimeout>;
@@ -79,7 +84,12 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
   }
 
   override screenDidAppear(): void {
+    this.setState({ isInFront: true });
     if (!this.isFromBot()) this.field.current?.focus();
+  }
+
+  override screenDidDisappear(): void {
+    this.setState({ isInFront: false });
   }
 
   override screenDidUpdate(previous: Readonly<CodeInputs>): void {
@@ -195,6 +205,6 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
   }
 
   override renderOverlay(): ReactNode {
-    return <Recpatcha />;
+    return this.state.isInFront && <Recpatcha />;
   }
 }
