@@ -13,6 +13,9 @@ interface CodeFieldProps {
   onChange: (code: string) => void;
 }
 
+/** Phones' screen readers pass over what can't be seen, so there the boxes stand for the field. */
+const speaksForField = Platform.OS !== 'web';
+
 /** A box for each digit. What is typed goes into one invisible field that lies over them. */
 export function CodeField({ ref, value, length, editable, onChange }: CodeFieldProps) {
   const input = useRef<TextInput>(null);
@@ -25,10 +28,11 @@ export function CodeField({ ref, value, length, editable, onChange }: CodeFieldP
   const places = Array.from({ length }, (_, place) => place);
   return (
     <Pressable
-      // Phones' screen readers pass over what can't be seen, so there the boxes speak for the field.
-      accessible={Platform.OS !== 'web'}
-      accessibilityLabel={label}
-      accessibilityValue={{ text: [...value].join(' ') }}
+      accessible={speaksForField}
+      {...(speaksForField && {
+        accessibilityLabel: label,
+        accessibilityValue: { text: [...value].join(' ') },
+      })}
       tabIndex={-1}
       disabled={!editable}
       onPress={() => input.current?.focus()}
