@@ -98,6 +98,7 @@ const overlay: ScreenEntry<'Overlay'> = {
 /** Pages of the restaurant's site. */
 const WebViewScreen = later(() => import('../checkout/web/WebViewScreen'), 'WebViewScreen');
 
+const PasswordScreen = later(() => import('../auth/password/PasswordScreen'), 'PasswordScreen');
 const CodeScreen = later(() => import('../auth/login/CodeScreen'), 'CodeScreen');
 /** The restaurant's promotions. */
 const StockScreen = later(() => import('../home/promotions/StockScreen'), 'StockScreen');
@@ -106,7 +107,7 @@ const StockDetailScreen = later(() => import('../home/promotions/StockDetailScre
 /** Until the guest enters. */
 export const startScreens: ScreenTable = {
   Initial: { component: AuthScreen },
-  Password: { component: PlainScreen, options: { ...clearHeader, ...onBackground } },
+  Password: { component: PasswordScreen, options: { ...clearHeader, ...onBackground } },
   Code: { component: CodeScreen, options: { ...clearHeader, gestureEnabled: false } },
   Blocker: { component: BlockerScreen },
   Overlay: overlay,
@@ -279,7 +280,7 @@ export const authScreens: ScreenTable = {
     component: later(() => import('../auth/login/LoginScreen'), 'LoginScreen'),
     options: overContent(),
   },
-  Password: { component: PlainScreen },
+  Password: { component: PasswordScreen, options: clearHeader },
   Code: { component: CodeScreen, options: clearHeader },
   authWebview: {
     component: WebViewScreen,

@@ -14,11 +14,13 @@ import type { ServerResult } from '../core/server/types';
 import { outlivesRestaurant } from '../store/restaurantWork';
 import { bonusSystemSelector } from '../store/selectors';
 import type { AppAction, AppThunk } from '../store/types';
+import { showErrorMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
 import { hideAuthLoader, resetAuthError, setAuthError, showAuthLoader } from './actions';
 import { hideRecaptcha, showRecaptcha, showRecaptchaV2 } from './captcha/actions';
 import type { RecaptchaParams } from './captcha/recaptchaParams';
 import { RecaptchaActions } from './captcha/types';
+import { authErrorText } from './login/authErrorText';
 import { type AuthActionKind, AuthActions, type AuthErrorInfo, BonusSystems, signInResults } from './types';
 
 /**
@@ -82,7 +84,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
         return;
       }
       dispatch(showAuthLoader());
-      const { error } = await outcomeOf(register(phone, code));
+      const { error } = outcomeOf(await register(phone, code));
       if (error.code === signInResults.success) await dispatch(enter());
       else dispatch(setAuthError(error));
       dispatch(hideAuthLoader());
@@ -141,7 +143,7 @@ export const registerUserWithPhone = (
       }
       // Stays until the guest has left the login: what follows is his way into the application.
       dispatch(showAuthLoader());
-      const { error } = await outcomeOf(register(phone, password));
+      const { error } = outcomeOf(await register(phone, password));
       const { success, wrongCode } = signInResults;
       if (error.code === success) await dispatch(enter());
       else if (error.code === wrongCode)
@@ -177,7 +179,7 @@ export const recoverPassword = (
         return;
       }
       dispatch(showAuthLoader());
-      const { error } = await outcomeOf(resetUserPassword(phone, code));
+      const { error } = outcomeOf(await resetUserPassword(phone, code));
       if (error.code === signInResults.success) {
         await dispatch(enter());
       } else {
@@ -209,14 +211,21 @@ export const changePhone = ({ phone, recaptchaParams, authVariant }: CodeRequest
     }
   });
 
-/** Gives the guest the new number, if the code is right. The profile tells which number he has then. */
+/**
+ * Gives the guest the new number, if the code is right. The profile tells which number he has then. Its screen has
+ * opened meanwhile, so a refusal is told above whatever he sees.
+ */
 export const changeMainContactPhoneNumber =
   (phone: string, code: string): AppThunk =>
   async (dispatch) => {
+    const tell = (error: AuthErrorInfo) => showErrorMessage(authErrorText(error, phone));
     try {
-      const { status } = await changeMainContact(phone, code);
-      if (status === 200) await dispatch(getProfile());
+      const result = await changeMainContact(phone, code);
+      const { error } = outcomeOf(result);
+      if (error.code !== signInResults.success) tell(error);
+      if (result.status === 200) await dispatch(getProfile());
     } catch (error) {
+      tell({ code: signInResults.exception, textMessage: messageOf(error) });
       log('error: changeMainContactPhoneNumber', messageOf(error));
     }
   };
@@ -250,7 +259,7 @@ const receiveCode =
     authVariant: number | undefined,
   ): AppThunk<Promise<AuthErrorInfo | undefined>> =>
   async (dispatch) => {
-    const { error, answer } = await outcomeOf(request);
+    const { error, answer } = outcomeOf(await request);
     if (error.code === signInResults.recaptchaV3Error) {
       dispatch(showRecaptchaV2());
       dispatch(captcha);
@@ -299,10 +308,8 @@ interface Outcome {
   readonly answer?: unknown;
 }
 
-async function outcomeOf(request: Promise<ServerResult>): Promise<Outcome> {
-  const result = await request;
-  return result.status === 200 ? read(result) : { error: { code: signInResults.networkError } };
-}
+const outcomeOf = (result: ServerResult): Outcome =>
+  result.status === 200 ? read(result) : { error: { code: signInResults.networkError } };
 
 /** What is no answer counts as none: the guest reads the same sentence. */
 function read({ data }: ServerResult): Outcome {

@@ -13,6 +13,7 @@ test.each([
   ['YandexMapKey', undefined, undefined],
   ['apiKey', 123456, '**3456'],
   ['session', KEY, KEY],
+  ['password', 'secret1', '***'],
 ])('%s: %j is shown as %j', (key, value, shown) => {
   expect(maskField(key, value)).toEqual(shown);
 });

@@ -8,6 +8,9 @@ const secretFields = new Set([
   'apiKey',
 ]);
 
+/** Fields of which nothing may be seen: a part of so short a text would give it away. */
+const hiddenFields = new Set(['password']);
+
 /** How many characters at the end of a key stay legible. */
 const SHOWN = 4;
 
@@ -19,6 +22,7 @@ export function maskText(secret: string): string {
 
 /** A field's value as it may be shown and copied. */
 export function maskField(key: string, value: unknown): unknown {
+  if (hiddenFields.has(key) && value) return '***';
   if (!secretFields.has(key) || value === null || value === undefined) return value;
   return Array.isArray(value) ? value.map((item) => maskField(key, item)) : maskText(String(value));
 }

@@ -1,0 +1,210 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { authSelector } from '../../cabinet/selectors';
+import { RouteNames } from '../../navigation/routeNames';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { triggerError, triggerLight } from '../../platform/haptics';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { authVariantsSelector, bonusSystemSelector } from '../../store/selectors';
+import type { AppDispatch, RootState } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import { DefaultButton } from '../../ui/buttons/DefaultButton';
+import { TextButton } from '../../ui/buttons/TextButton';
+import { ApplicationScreen } from '../../ui/screens/ApplicationScreen';
+import type { TextFieldHandle } from '../../ui/text/TextField';
+import { authErrorRemoveTrigger, resetAuthError } from '../actions';
+import { Recpatcha } from '../captcha/Recpatcha';
+import { AuthButton } from '../login/AuthButton';
+import { AuthError } from '../login/AuthError';
+import { chooseCodeVariant } from '../login/codeVariants';
+import { LoginLayout } from '../login/LoginLayout';
+import { ResendCountdown } from '../login/ResendCountdown';
+import { passwordSignIn, recoverPassword, registerUserWithPhone, setAuthAction } from '../thunks';
+import { AuthActions, signInResults } from '../types';
+import { PasswordField } from './PasswordField';
+
+const SHORTEST_PASSWORD = 4;
+
+const inputs = (state: RootState) => ({
+  bonusSystem: bonusSystemSelector(state),
+  authVariants: authVariantsSelector(state),
+  authAction: state.authForm.authAction,
+  showCodeInput: state.authForm.showCodeInput,
+  codeInputData: state.authForm.codeInputData,
+  resendTime: state.authForm.resendCodeAvailableAfter,
+  redirectRoute: state.authForm.redirectRoute,
+  authError: state.auth.authError,
+  isAuth: authSelector(state),
+  /** A request is under way, or waits for the captcha. */
+  isBusy: state.recaptcha.showRecaptcha,
+});
+
+type PasswordInputs = ReturnType<typeof inputs> & { dispatch: AppDispatch };
+
+/** Takes the password of a guest who has given his phone number. A newcomer can register instead. */
+export function PasswordScreen(screen: ScreenProps<'Password'>) {
+  return <Password {...screen} {...useAppSelector(inputs, shallowEqual)} dispatch={useAppDispatch()} />;
+}
+
+interface PasswordState {
+  password: string;
+  /** He has no account, and has said that he wants one. */
+  isRegistering: boolean;
+  isInFront: boolean;
+}
+
+class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInputs, PasswordState> {
+  override androidBackPressHandlerAsGoBack = true;
+  override state: PasswordState = { password: '', isRegistering: false, isInFront: false };
+
+  private readonly field = createRef<TextFieldHandle>();
+  private focusTimer?: ReturnType<typeof setTimeout>;
+
+  override screenDidAppear(): void {
+    this.setState({ isInFront: true });
+    if (!this.state.password) this.field.current?.focus();
+  }
+
+  override screenDidDisappear(): void {
+    this.setState({ isInFront: false });
+  }
+
+  override screenDidUpdate(previous: Readonly<PasswordInputs>): void {
+    // The screen for the code asks for codes too, makes errors of its own, and leads on by itself.
+    if (!this.state.isInFront) return;
+    const { authError, isAuth, redirectRoute, showCodeInput } = this.props;
+    if (showCodeInput && !previous.showCodeInput) this.openCodeScreen();
+    if (authError && !previous.authError) {
+      triggerError();
+      // The captcha goes first.
+      this.focusTimer = setTimeout(() => this.field.current?.focus());
+    }
+    if (isAuth && !previous.isAuth && redirectRoute) this.getNavigationService().navigate(redirectRoute);
+  }
+
+  override screenWillUnmount(): void {
+    clearTimeout(this.focusTimer);
+    // What was wrong with the password says nothing about the phone number, which comes next.
+    this.props.dispatch(resetAuthError());
+  }
+
+  private openCodeScreen(): void {
+    const { phone } = this.props.route.params;
+    this.getNavigationService().navigate(RouteNames.CODE_SCREEN, { phone });
+  }
+
+  private isNewcomer(): boolean {
+    return this.state.isRegistering || this.props.authError?.code === signInResults.notRegistered;
+  }
+
+  private isWaiting(): boolean {
+    return Date.now() < (this.props.resendTime ?? 0);
+  }
+
+  /** The code that went to this number a moment ago can still be typed. */
+  private hasCode(): boolean {
+    return this.isWaiting() && this.props.codeInputData?.phone === this.props.route.params.phone;
+  }
+
+  private canSignIn(): boolean {
+    const { authError, isBusy } = this.props;
+    return !authError && !isBusy && !this.isNewcomer() && this.state.password.length >= SHORTEST_PASSWORD;
+  }
+
+  private readonly onChangePassword = (password: string): void => {
+    this.setState({ password });
+    this.props.dispatch(authErrorRemoveTrigger());
+  };
+
+  /** Also for the keyboard's key, which is never disabled. */
+  private readonly onSignInPress = (): void => {
+    if (!this.isFocused() || !this.canSignIn()) return;
+    const { dispatch, route } = this.props;
+    triggerLight();
+    this.field.current?.blur();
+    dispatch(passwordSignIn({ phone: route.params.phone, password: this.state.password }));
+  };
+
+  private readonly onRecoverPasswordPress = (): void => {
+    const { authVariants, bonusSystem, dispatch, route } = this.props;
+    const { phone } = route.params;
+    dispatch(resetAuthError());
+    if (this.hasCode()) {
+      this.openCodeScreen();
+      return;
+    }
+    triggerLight();
+    this.field.current?.blur();
+    chooseCodeVariant(this, authVariants, (authVariant) => {
+      dispatch(setAuthAction(AuthActions.SIGNIN));
+      dispatch(recoverPassword({ phone, authVariant }, bonusSystem));
+    });
+  };
+
+  private readonly onRegisterPress = (): void => {
+    const { bonusSystem, dispatch, route } = this.props;
+    this.setState({ isRegistering: true });
+    triggerLight();
+    dispatch(resetAuthError());
+    if (this.hasCode()) this.openCodeScreen();
+    else dispatch(registerUserWithPhone({ phone: route.params.phone }, bonusSystem));
+  };
+
+  override renderScreen(): ReactNode {
+    const { auth } = Theme.dictionary;
+    const { authAction, route } = this.props;
+    const isNewcomer = this.isNewcomer();
+    return (
+      <LoginLayout
+        title={authAction === AuthActions.SIGNIN ? auth.signIn : auth.signUp}
+        description={isNewcomer ? undefined : auth.enterPassword}
+        footer={
+          <>
+            {isNewcomer ? (
+              <DefaultButton bordered label={auth.register} onPress={this.onRegisterPress} />
+            ) : (
+              this.renderRecovery()
+            )}
+            <AuthButton label={auth.enter} disabled={!this.canSignIn()} onPress={this.onSignInPress} />
+          </>
+        }
+      >
+        {!isNewcomer && (
+          <PasswordField
+            ref={this.field}
+            value={this.state.password}
+            onChange={this.onChangePassword}
+            onSubmit={this.onSignInPress}
+          />
+        )}
+        <AuthError hideEmpty phone={route.params.phone} />
+      </LoginLayout>
+    );
+  }
+
+  /** While another code has to wait, the one that this number has got can be typed. */
+  private renderRecovery(): ReactNode {
+    const hasCode = this.hasCode();
+    return (
+      <>
+        {this.isWaiting() && <ResendCountdown onlyTimer={hasCode} onPress={this.onRecoverPasswordPress} />}
+        {(hasCode || !this.isWaiting()) && (
+          <TextButton
+            label={Theme.dictionary.auth.resetPassword}
+            onPress={this.onRecoverPasswordPress}
+            style={styles.recovery}
+          />
+        )}
+      </>
+    );
+  }
+
+  override renderOverlay(): ReactNode {
+    return this.state.isInFront && <Recpatcha />;
+  }
+}
+
+const styles = StyleSheet.create({
+  recovery: { alignSelf: 'center' },
+});

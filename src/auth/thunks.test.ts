@@ -1,0 +1,242 @@
+import { storeWith } from '../app/storeWith';
+import { globals } from '../core/globals';
+import { Injector } from '../core/Injector';
+import { AnalyticsService } from '../core/reporting/AnalyticsService';
+import { ConfigurationProvider } from '../core/server/ConfigurationProvider';
+import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
+import type { AppThunk } from '../store/types';
+import { flashMessages } from '../theme/flashMessages';
+import { Theme } from '../theme/Theme';
+import { configureRecaptchaParameters, Token } from './captcha/recaptchaParams';
+import { RecaptchaActions } from './captcha/types';
+import {
+  changeAuthPassword,
+  changeMainContactPhoneNumber,
+  changePhone,
+  codeSignIn,
+  passwordSignIn,
+  recoverPassword,
+  registerUserWithPhone,
+} from './thunks';
+import { BonusSystems } from './types';
+
+class Analytics extends AnalyticsService {}
+
+const SEND_CODE = '/api/json/user/verifyMainContactV3';
+const REGISTER = '/api/json/user/register';
+const RESET = '/api/json/user/resetPassword';
+const LOG_IN = '/api/json/user/logInV3';
+const OLDER = '/api/json/logIn';
+const PROFILE = '/api/json/v2/profile';
+
+const phone = '+7 900 000-00-00';
+const password = 'hidden7';
+const code = '730194';
+const { IIKOCARD5, PASSWORD } = BonusSystems;
+const recaptchaParams = configureRecaptchaParameters(new Token('TOKEN', true), 'google');
+
+const saying = (error: object, answer?: unknown) => () =>
+  new Response(JSON.stringify({ error: { message: 'Нельзя', ...error }, answer }));
+/** What the test runner's response can't be made of. */
+const accepted = () => Promise.resolve({ status: 204, ok: true, text: async () => '' });
+
+beforeEach(() => {
+  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  globals.api = {};
+  globals.firebase = {};
+  ConfigurationProvider.getInstance().serverConfig = {
+    protocol: 'https',
+    domain: 'shop.example',
+    ssid: 'KEY',
+    applicationId: 'APP',
+  };
+  Injector.getInstance().inject(AnalyticsService, new Analytics());
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** Takes one of the ways, at a server that knows the guest. Nothing that he typed may stay behind. */
+async function go(way: AppThunk, answers: FakeAnswers = {}, bonusSystem: number = PASSWORD) {
+  fakeServer({ [PROFILE]: { UserID: 'ANNA', Phone: '79000000000' }, ...answers });
+  jest.mocked(fetch).mockClear();
+  const store = storeWith({ auth: { bonusSystem } });
+  await store.dispatch(way);
+  const { auth, authForm, cabinet, recaptcha } = store.getState();
+
+  const sent = jest.mocked(fetch).mock.calls.map(([url, init]) => ({ url: String(url), body: init?.body }));
+  const log = sent.filter(({ url }) => url.includes('/api/log'));
+  const left = JSON.stringify([store.getState(), log, jest.mocked(console.error).mock.calls]);
+  expect([password, code, 'TOKEN'].filter((secret) => left.includes(secret))).toEqual([]);
+
+  const requests = sent
+    .filter(({ url }) => url.includes('/user/') || url.includes(OLDER))
+    .map(({ url, body }) => [url.replace('https://shop.example', ''), body].filter(Boolean).join(' '));
+  return { auth, authForm, cabinet, recaptcha, requests };
+}
+
+const captcha = 'g-recaptcha-response-v3=TOKEN';
+const clean = 'phone=%2B79000000000';
+
+const older = `${OLDER}?mobileApp=true&phone=%2B7%20900%20000-00-00`;
+const signIn = `${LOG_IN}?mobileApp=true&ssid=KEY&captchaV3=true country=RU&${captcha}&${clean}&password=${password}`;
+
+test.each<[string, AppThunk, string]>([
+  [
+    'a code',
+    codeSignIn({ phone, recaptchaParams }),
+    `${SEND_CODE}?mobileApp=true country=RU&${captcha}&${clean}&ignorephonecheck=false&authVariant=`,
+  ],
+  [
+    'a code for a newcomer who has nothing to choose from',
+    registerUserWithPhone({ phone, recaptchaParams, authVariant: 0 }, PASSWORD),
+    `${SEND_CODE}?mobileApp=true country=RU&${captcha}&${clean}&ignorephonecheck=true&authVariant=0`,
+  ],
+  [
+    'a code from the bot',
+    recoverPassword({ phone, recaptchaParams, authVariant: 2 }, PASSWORD),
+    `${SEND_CODE}?mobileApp=true country=RU&${captcha}&${clean}&ignorephonecheck=false&authVariant=2`,
+  ],
+  [
+    'a code to another number',
+    changePhone({ phone, recaptchaParams, authVariant: 3 }),
+    `${SEND_CODE}?mobileApp=true country=RU&${captcha}&${clean}&ignorephonecheck=true&authVariant=3`,
+  ],
+  [
+    'a typed code',
+    codeSignIn({ phone, code, recaptchaParams: {} }),
+    `${REGISTER}?mobileApp=true&ssid=KEY country=RU&${clean}&code=${code}`,
+  ],
+  [
+    'a code in place of the password',
+    recoverPassword({ phone, code, recaptchaParams: {} }, PASSWORD),
+    `${RESET}?mobileApp=true&ssid=KEY country=RU&${clean}&code=${code}`,
+  ],
+  ['a password', passwordSignIn({ phone, password, recaptchaParams }), signIn],
+  [
+    'another number',
+    changeMainContactPhoneNumber(phone, code),
+    `/api/json/user/changeMainContact?mobileApp=true&ssid=KEY country=RU&phone=%2B7%20900%20000-00-00&code=${code}&ignorephonecheck=true`,
+  ],
+  [
+    'another password',
+    changeAuthPassword(password, password),
+    `/api/json/user/changePassword?mobileApp=true&ssid=KEY newPassword=${password}&newPasswordRepeat=${password}`,
+  ],
+])('%s goes to the server as it expects it', async (_, way, expected) => {
+  expect((await go(way)).requests).toEqual([expected]);
+});
+
+test('one of the loyalty systems wants a known number', async () => {
+  const { requests } = await go(passwordSignIn({ phone, password, recaptchaParams }), {}, IIKOCARD5);
+  expect(requests).toEqual([`${signIn}&ignorephonecheck=false`]);
+});
+
+test.each<[string, string, AppThunk, string]>([
+  ['a code', SEND_CODE, codeSignIn({ phone, recaptchaParams }), `${older}&country=RU`],
+  [
+    'a typed code',
+    REGISTER,
+    codeSignIn({ phone, code, recaptchaParams: {} }),
+    `${older}&code=${code}&country=RU`,
+  ],
+])(
+  '%s takes the older call where the newer one does nothing, not where it fails',
+  async (_, path, way, expected) => {
+    expect((await go(way, { [path]: accepted })).requests).toEqual([expect.stringContaining(path), expected]);
+    expect((await go(way, { [path]: new Failing(500) })).requests).toEqual([expect.stringContaining(path)]);
+  },
+);
+
+test.each<[string, AppThunk, object]>([
+  ['a code', codeSignIn({ phone, authVariant: 1 }), { recaptchaAction: 1, recaptchaData: { phone } }],
+  [
+    'a registration',
+    registerUserWithPhone({ phone, authVariant: 1 }, PASSWORD),
+    { recaptchaAction: 2, recaptchaData: { phone, authVariant: 1 } },
+  ],
+  [
+    'a forgotten password',
+    recoverPassword({ phone, authVariant: 0 }, PASSWORD),
+    { recaptchaAction: 3, recaptchaData: { phone, authVariant: 0 } },
+  ],
+  [
+    'another number',
+    changePhone({ phone, authVariant: 3 }),
+    { recaptchaAction: 5, recaptchaData: { phone, authVariant: 3 } },
+  ],
+])('%s waits for the captcha, and for the visible one when the server doubts', async (_, way, expected) => {
+  const first = await go(way);
+  expect(first.requests).toEqual([]);
+  expect(first.recaptcha).toMatchObject({ showRecaptcha: true, showRecaptchaV3: true, ...expected });
+
+  const { recaptchaData } = first.recaptcha;
+  const request = { phone, ...recaptchaData, recaptchaParams };
+  const again = {
+    [RecaptchaActions.SMS_LOGIN]: () => codeSignIn(request),
+    [RecaptchaActions.PASSWORD_REGISTER]: () => registerUserWithPhone(request, PASSWORD),
+    [RecaptchaActions.PASSWORD_RECOVER]: () => recoverPassword(request, PASSWORD),
+    [RecaptchaActions.CHANGE_PHONE]: () => changePhone(request),
+  }[first.recaptcha.recaptchaAction as 1 | 2 | 3 | 5];
+  const second = await go(again(), { [SEND_CODE]: saying({ code: 14 }) });
+  expect(second.recaptcha).toMatchObject({ showRecaptcha: true, showRecaptchaV3: false, ...expected });
+  expect(second.auth.authError).toBeNull();
+});
+
+const noAnswer = 'Не удалось получить ответ от сервера';
+const noProfile = 'Произошла ошибка при авторизации. Сервер не ответил на запрос';
+
+describe.each<[string, string, AppThunk, number]>([
+  ['a code', REGISTER, codeSignIn({ phone, code, recaptchaParams: {} }), 1],
+  ['a password', LOG_IN, passwordSignIn({ phone, password, recaptchaParams }), 1],
+  [
+    'a registration',
+    REGISTER,
+    registerUserWithPhone({ phone, password: code, recaptchaParams: {} }, PASSWORD),
+    1,
+  ],
+  ['a new password', RESET, recoverPassword({ phone, code, recaptchaParams: {} }, PASSWORD), 88],
+])('%s', (_, path, way, exception) => {
+  test('signs the guest in', async () => {
+    const { auth, cabinet, recaptcha } = await go(way);
+    expect(cabinet).toMatchObject({ auth: true, profile: { userId: 'ANNA' } });
+    expect(auth.authError).toBeNull();
+    expect(recaptcha).toMatchObject({ showRecaptcha: false, recaptchaData: null });
+  });
+
+  test.each<[string, FakeAnswers, object]>([
+    ['is refused', { [path]: saying({ code: 9 }) }, { code: 9 }],
+    ['fails', { [path]: new Failing(500) }, { code: exception, textMessage: `${noAnswer} (500)` }],
+    ['is answered with nonsense', { [path]: () => new Response('<html>') }, { textMessage: noAnswer }],
+    ['brings no profile', { [PROFILE]: new Failing(503) }, { code: 1, textMessage: noProfile }],
+  ])('%s, which is told, and the guest can go on', async (__, answers, authError) => {
+    const { auth, cabinet, recaptcha } = await go(way, answers);
+    expect(auth).toMatchObject({ authError, authLoading: false });
+    expect(recaptcha.showRecaptcha).toBe(false);
+    expect(cabinet.auth).toBe(false);
+  });
+});
+
+test.each<[string, unknown, object]>([
+  [
+    'as long as the server says',
+    { CodeLength: 4, TelegramBotRedirectionUri: 'https://bot.example' },
+    {
+      passwordLength: 4,
+      codeInputData: { phone, authVariant: 2, authVariantRedirect: 'https://bot.example' },
+    },
+  ],
+  ['of six digits when it says nothing', {}, { passwordLength: 6 }],
+  ['of six digits when it says nonsense', { CodeLength: 1e9 }, { passwordLength: 6 }],
+])('a code %s can be typed', async (_, answer, expected) => {
+  const { authForm } = await go(changePhone({ phone, authVariant: 2, recaptchaParams }), {
+    [SEND_CODE]: answer,
+  });
+  expect(authForm).toMatchObject({ showCodeInput: true, ...expected });
+});
+
+test('a new number that is refused is told', async () => {
+  await go(changeMainContactPhoneNumber(phone, code), {
+    '/api/json/user/changeMainContact': saying({ code: 3 }),
+  });
+  const { message } = flashMessages.current().at(-1) ?? {};
+  expect(message).toBe(Theme.dictionary.auth.clientAlredyRegistered);
+});
