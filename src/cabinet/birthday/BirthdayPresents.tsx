@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { restaurantGmtOffsetSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
+import { ownInk } from '../ownInk';
 import { getPresentHint } from './presentHint';
 import { getSelectedPresent } from './thunks';
 
@@ -27,11 +28,11 @@ export function BirthdayPresents() {
 
   if (!settings?.BirthdayGiftIsEnabled) return null;
   if (!mayChoose) return <BirthdayPresentsMessage message={getPresentHint(settings, gmt)} />;
-  const { appTextColor, removeBirthdayPresentSectionTitle } = AppConfigService.getInstance();
+  const { removeBirthdayPresentSectionTitle } = AppConfigService.getInstance();
   return (
     <View style={styles.block}>
       {!removeBirthdayPresentSectionTitle && (
-        <Text role="heading" style={[styles.listTitle, appTextColor ? { color: appTextColor } : null]}>
+        <Text role="heading" style={[styles.listTitle, ownInk()]}>
           {Theme.dictionary.birthDay.presentListTitle}
         </Text>
       )}
