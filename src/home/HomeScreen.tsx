@@ -1,14 +1,40 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { AppConfigService } from '../core/AppConfigService';
-import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
+import { connect } from 'react-redux';
+import { offersInUsedSelector } from '../cart/selectors';
+import { addProductToCart } from '../cart/thunks';
+import { Injector } from '../core/Injector';
+import { NotificationService } from '../core/push/NotificationService';
+import { DiscountAggregator } from '../menu/timedDiscounts/DiscountAggregator';
+import { getDiscountAggregatorInfo } from '../menu/timedDiscounts/thunks';
 import { RouteNames } from '../navigation/routeNames';
 import type { ScreenProps } from '../navigation/routeParams';
+import { alert } from '../platform/alert';
+import { Purchase, type PurchaseProps, purchaseInputs } from '../product/purchase';
+import { removeGlobalMessage } from '../restaurants/actions';
+import { TerminalSelector } from '../restaurants/destination/TerminalSelector';
+import { isAddressSelectedSelector, storiesSelectedTerminalSelector } from '../restaurants/selectors';
+import {
+  addressMustBeSelectedOnEntranceSelector,
+  showAddressSelectOnEntranceSelector,
+  showBlockScreenLoaderSelector,
+} from '../store/selectors';
+import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { later } from '../ui/later';
+import { ApplicationScreen, type ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
+import { useIsVisible } from '../ui/screens/useIsVisible';
 import { MenuItem } from '../ui/widgets/MenuItem';
-import { StaticImage } from '../ui/widgets/StaticImage';
+import { ActionSlider } from './banners/ActionSlider';
+import { AppVersion } from './main/AppVersion';
+import { askAboutOffers } from './main/askAboutOffers';
+import { CustomLinks } from './main/CustomLinks';
+import { LegalDocumentsSheet } from './main/LegalDocumentsSheet';
+import { MenuIcon } from './main/MenuIcon';
+import { openReviewPage } from './main/openReviewPage';
+import { ReviewMenuItem } from './main/ReviewMenuItem';
+import { StoriesService } from './stories/StoriesService';
 
 const IncompleteOrders = later(() => import('../checkout/tracking/IncompleteOrders'), 'IncompleteOrders', {
   isExtra: true,
@@ -17,34 +43,253 @@ const LastOrderStatus = later(() => import('../checkout/tracking/LastOrderStatus
   isExtra: true,
 });
 
-/** The start page of a guest who has entered the restaurant. */
-export function HomeScreen({ navigation, route }: ScreenProps<'home'>) {
-  const [navigationService] = useState(() => new ApplicationNavigationService(navigation, route));
-  const isVisible = useIsFocused();
-  const { deliveryButtonTitle, deliveryButtonDescription } = AppConfigService.getInstance();
-  const [title, description] = Theme.dictionary.otherTabScreen.delivery;
-  return (
-    <ScrollView style={styles.screen}>
-      <IncompleteOrders isVisible={isVisible} navigationService={navigationService} style={styles.order} />
-      <LastOrderStatus navigationService={navigationService} style={styles.order} />
-      <MenuItem
-        label={deliveryButtonTitle ?? title}
-        description={deliveryButtonDescription ?? description}
-        leftIcon={
-          <StaticImage
-            source={Theme.icons.main.delivery}
-            color={Theme.fonts.caption.color}
-            style={styles.icon}
-          />
-        }
-        onPress={() => navigation.navigate(RouteNames.DELIVERY_MAP_SCREEN)}
-      />
-    </ScrollView>
-  );
+/** In ms. What the entrance asks comes one after the other, the latest on top. */
+const delays = { address: 400, message: 500, notifications: 1000 } as const;
+
+const inputs = (state: RootState) => ({
+  isDiscountOn: state.discountAggregator.enabled,
+  backgroundState: state.application.backgroundState,
+  /** A restaurant is there, and no other one is being loaded. */
+  isLoaded: state.application.dataLoaded && !showBlockScreenLoaderSelector(state),
+  globalMessage: state.restaurants.globalMessage?.message,
+  isAddressAsked: showAddressSelectOnEntranceSelector(state),
+  isAddressRequired: addressMustBeSelectedOnEntranceSelector(state),
+  isAddressSelected: isAddressSelectedSelector(state),
+  offers: offersInUsedSelector(state),
+  storiesTerminal: storiesSelectedTerminalSelector(state),
+  ...purchaseInputs(state),
+});
+
+const actions = { addProductToCart, getDiscountAggregatorInfo, removeGlobalMessage };
+
+interface HomeProps
+  extends ApplicationScreenProps,
+    PurchaseProps,
+    Omit<ReturnType<typeof inputs>, keyof PurchaseProps> {
+  isFocused: boolean;
+  /** The guest sees the page, be it under a sheet. */
+  isVisible: boolean;
+  getDiscountAggregatorInfo: () => void;
+  removeGlobalMessage: () => void;
 }
 
+interface HomeState {
+  /** The countdowns run. */
+  showDiscountAggregator: boolean;
+  showLegalDocuments: boolean;
+}
+
+class Home extends ApplicationScreen<HomeProps, HomeState> {
+  override showGiftsIndicator = true;
+  override isCloseAppBackPress = true;
+  override state = { showDiscountAggregator: this.props.isDiscountOn, showLegalDocuments: false };
+
+  private readonly purchase = new Purchase(this._navigationService, () => this.props);
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private arePlayingStories = false;
+  private hasOpenedByNotification = false;
+  /** All tabs are there from the start on, and this one asks its questions even over the menu. */
+  private hasBeenSeen = false;
+
+  // The entrance
+
+  override screenDidMount(): void {
+    Injector.get(NotificationService).checkInitialNotification(() =>
+      this.after(delays.notifications, () => {
+        this.hasOpenedByNotification = true;
+        this.openNotifications();
+      }),
+    );
+    this.arePlayingStories = new StoriesService().show({
+      selectedTerminal: this.props.storiesTerminal,
+      onUnmount: () => {
+        this.arePlayingStories = false;
+        this.initialActions();
+        this.openNotifications();
+      },
+    });
+    if (!this.arePlayingStories) this.initialActions();
+  }
+
+  private after(delay: number, act: () => void): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      act();
+    }, delay);
+    this.timers.add(timer);
+  }
+
+  /** Whoever came by a notification is led to it. The stories would end by that, so they come first. */
+  private openNotifications(): void {
+    if (!this.hasOpenedByNotification || this.arePlayingStories) return;
+    this.hasOpenedByNotification = false;
+    this._navigationService.navigate(RouteNames.NOTIFICATIONS_SCREEN);
+  }
+
+  /** What the restaurant wants to tell and to know first. */
+  private initialActions(): void {
+    if (this.props.globalMessage) this.after(delays.message, this.showGlobalMessage);
+    this.after(delays.address, this.checkAddress);
+    this.checkOffers();
+  }
+
+  private readonly showGlobalMessage = () => {
+    const { globalMessage, removeGlobalMessage: remove } = this.props;
+    const { basic } = Theme.dictionary;
+    if (globalMessage) {
+      alert(basic.alert, globalMessage, [{ text: basic.ok.toUpperCase(), onPress: remove }]);
+    }
+  };
+
+  private readonly checkAddress = () => {
+    const { isAddressAsked, isAddressRequired, isAddressSelected, isTerminalSelected } = this.props;
+    if (!this.isInFront() || !isAddressAsked || isTerminalSelected || isAddressSelected) return;
+    this.purchase.showAddressSelector(isAddressRequired);
+  };
+
+  private checkOffers(): void {
+    askAboutOffers(this._navigationService, this.props.offers);
+  }
+
+  private isInFront(): boolean {
+    return !this.hasBeenSeen || this.props.isVisible;
+  }
+
+  // The life
+
+  override screenDidAppear(): void {
+    this.hasBeenSeen = true;
+    this.props.getDiscountAggregatorInfo();
+    this.setState({ showDiscountAggregator: this.props.isDiscountOn });
+    this.getAnalyticsService().onScreenOpened('Главная');
+  }
+
+  override screenDidDisappear(): void {
+    this.setState({ showDiscountAggregator: false });
+  }
+
+  override screenDidUpdate(previous: Readonly<HomeProps>): void {
+    const { backgroundState, isDiscountOn, isLoaded, offers } = this.props;
+    // The guest has gone over to another restaurant.
+    if (isLoaded && !previous.isLoaded) this.initialActions();
+    else if (offers !== previous.offers && this.getAppConfig().showCartOffers && this.isInFront()) {
+      this.checkOffers();
+    }
+    if (isDiscountOn !== previous.isDiscountOn) this.setState({ showDiscountAggregator: isDiscountOn });
+    if (backgroundState !== previous.backgroundState) {
+      this.setState({ showDiscountAggregator: backgroundState !== 'background' });
+    }
+  }
+
+  override screenWillUnmount(): void {
+    for (const timer of this.timers) clearTimeout(timer);
+  }
+
+  // The looks
+
+  private readonly openLegalDocuments = () => this.setState({ showLegalDocuments: true });
+  private readonly closeLegalDocuments = () => this.setState({ showLegalDocuments: false });
+
+  override renderScreen(): ReactNode {
+    const { isAddressAsked, isFocused } = this.props;
+    const { useMenuFirst } = this.getAppConfig();
+    const navigationService = this._navigationService;
+    return (
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        {this.renderGiftsSpacer()}
+        <IncompleteOrders isVisible={isFocused} navigationService={navigationService} style={styles.card} />
+        <LastOrderStatus navigationService={navigationService} style={styles.card} />
+        {isAddressAsked && !useMenuFirst && (
+          <TerminalSelector onMainScreen navigationService={navigationService} style={styles.card} />
+        )}
+        <ActionSlider navigationService={navigationService} />
+        <DiscountAggregator
+          navigationService={navigationService}
+          showTimer={this.state.showDiscountAggregator}
+          checkShowAddressSelectBeforeProductAdded={this.purchase.checkShowAddressSelectBeforeProductAdded}
+        />
+        {this.renderMenu()}
+        <AppVersion />
+      </ScrollView>
+    );
+  }
+
+  private renderMenu(): ReactNode {
+    const config = this.getAppConfig();
+    const { delivery, feedback, legal, restaurants, reviews } = Theme.dictionary.otherTabScreen;
+    const icons = Theme.icons.main;
+    const { navigate } = this._navigationService;
+    const { redirectReviews } = config;
+    return (
+      <>
+        {config.showRestaurantsScreen && (
+          <MenuItem
+            label={restaurants[0]}
+            description={restaurants[1]}
+            leftIcon={<MenuIcon source={icons.restaurant} />}
+            onPress={() => navigate(RouteNames.RESTAURANTS_SCREEN)}
+          />
+        )}
+        <MenuItem
+          label={config.deliveryButtonTitle ?? delivery[0]}
+          description={config.deliveryButtonDescription ?? delivery[1]}
+          leftIcon={<MenuIcon source={icons.delivery} />}
+          onPress={() => navigate(RouteNames.DELIVERY_MAP_SCREEN)}
+        />
+        {!redirectReviews && !config.hideReviews && (
+          <ReviewMenuItem
+            label={reviews[0]}
+            description={reviews[1]}
+            leftIcon={<MenuIcon source={icons.reviews} />}
+            onPress={() => navigate(RouteNames.REVIEWS_SCREEN)}
+          />
+        )}
+        {!redirectReviews && config.feedbackReviews && (
+          <MenuItem
+            label={feedback[0]}
+            description={feedback[1]}
+            leftIcon={<MenuIcon source={icons.reviews} />}
+            onPress={() => navigate(RouteNames.FEEDBACK_SCREEN)}
+          />
+        )}
+        {redirectReviews && (
+          <MenuItem
+            label={redirectReviews.title ?? 'No title'}
+            description={redirectReviews.description}
+            leftIcon={<MenuIcon source={icons.reviews} />}
+            onPress={() => openReviewPage(redirectReviews.link)}
+          />
+        )}
+        <MenuItem
+          label={legal}
+          description={legal}
+          leftIcon={<MenuIcon source={icons.privacy} />}
+          onPress={this.openLegalDocuments}
+        />
+        <CustomLinks navigationService={this._navigationService} />
+      </>
+    );
+  }
+
+  override renderHiddenSection(): ReactNode {
+    return (
+      <LegalDocumentsSheet
+        isVisible={this.state.showLegalDocuments}
+        closeModal={this.closeLegalDocuments}
+        navigationService={this._navigationService}
+      />
+    );
+  }
+}
+
+const ConnectedHome = connect(inputs, actions)(Home);
+
+/** The start page of a guest who has entered the restaurant. */
+export const HomeScreen = (screen: ScreenProps<'home'>) => (
+  <ConnectedHome {...screen} isFocused={useIsFocused()} isVisible={useIsVisible(screen.route.key)} />
+);
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Theme.uiColors.card },
-  order: { marginHorizontal: Theme.sizes.padding, marginVertical: Theme.sizes.halfPadding },
-  icon: { width: 24, height: 24 },
+  content: { flexGrow: 1 },
+  card: { marginHorizontal: Theme.sizes.padding, marginVertical: Theme.sizes.halfPadding },
 });

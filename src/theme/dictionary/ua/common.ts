@@ -148,6 +148,7 @@ export const uaCommon: Texts<typeof ruCommon> = {
     requiredModifiers: "Оберіть обов'язкові модифікатори",
     requiredIngredients: "Ви не можете оформити замовлення, не обравши обов'язкові інгредієнти.",
     functionalityUnavailable: 'Даний функціонал тимчасово недоступний',
+    cantOpenLink: 'Не вдалося відкрити посилання. Переконайтеся, що воно правильне',
     orderConnectionError:
       'Не вдалося надіслати замовлення. Перевірте підключення до інтернету та спробуйте ще раз',
     bonusProgramAuth:
