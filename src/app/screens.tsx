@@ -3,6 +3,7 @@ import type { FunctionComponent } from 'react';
 import { AuthScreen } from '../auth/AuthScreen';
 import { AppConfigService } from '../core/AppConfigService';
 import { HomeScreen } from '../home/HomeScreen';
+import { MainScreenToolbarIcons } from '../home/main/MainScreenToolbarIcons';
 import { CategoryScreen } from '../menu/category/CategoryScreen';
 import { GroupsScreen } from '../menu/groups/GroupsScreen';
 import { GroupsScreenToolbarIcons } from '../menu/toolbar/GroupsScreenToolbarIcons';
@@ -305,6 +306,7 @@ export const homeScreens: ScreenTable = {
         headerTitle: '',
         headerLeft: () => <CityChanger navigation={navigation} />,
       }),
+      headerRight: () => <MainScreenToolbarIcons navigation={navigation} />,
     }),
   },
   Actions: { component: StockScreen, options: titled(({ otherTabScreen }) => otherTabScreen.actions[0]) },
