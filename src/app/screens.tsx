@@ -323,9 +323,12 @@ export const homeScreens: ScreenTable = {
     component: later(() => import('../addresses/delivery/DeliveryMapScreen'), 'DeliveryMapScreen'),
     options: titled(({ otherTabScreen }) => otherTabScreen.delivery[0]),
   },
-  Reviews: { component: PlainScreen, options: titled(({ otherTabScreen }) => otherTabScreen.reviews[0]) },
+  Reviews: {
+    component: later(() => import('../home/reviews/ReviewScreen'), 'ReviewScreen'),
+    options: titled(({ otherTabScreen }) => otherTabScreen.reviews[0]),
+  },
   FeedbackScreen: {
-    component: PlainScreen,
+    component: later(() => import('../home/reviews/FeedbackScreen'), 'FeedbackScreen'),
     options: titled(({ otherTabScreen }) => otherTabScreen.feedback[0]),
   },
   Privacy: {

@@ -159,7 +159,8 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
 
   override screenDidAppear(): void {
     this.hasBeenSeen = true;
-    this.props.getDiscountAggregatorInfo();
+    // A load asks for them itself.
+    if (this.props.isLoaded) this.props.getDiscountAggregatorInfo();
     this.setState({ showDiscountAggregator: this.props.isDiscountOn });
     this.getAnalyticsService().onScreenOpened('Главная');
   }

@@ -1,3 +1,6 @@
+import type { CityInfo } from '../../restaurants/types';
+import type { FormValues } from '../../ui/forms/FormField';
+
 /** The requests that a restaurant may refuse before the guest has passed its captcha. */
 export const RecaptchaActions = {
   SMS_LOGIN: 1,
@@ -16,7 +19,7 @@ export interface ProtectedRequests {
   [RecaptchaActions.PASSWORD_RECOVER]: { phone: string; authVariant?: number };
   [RecaptchaActions.PASSWORD_LOGIN]: { phone: string; password: string };
   [RecaptchaActions.CHANGE_PHONE]: { phone: string; authVariant?: number };
-  [RecaptchaActions.SEND_REVIEW]: { form: object; citiesInfo?: object };
+  [RecaptchaActions.SEND_REVIEW]: { form: FormValues; citiesInfo: Readonly<Record<string, CityInfo>> };
 }
 
 /** Who runs the captcha. */

@@ -45,7 +45,7 @@ export const get = <T>(path: string, params?: QueryParams, withoutKey?: boolean)
   send('GET', serverUrl(path, params, withoutKey));
 
 /** For what guests wait for and may well ask again. Gives up after `timeout` ms. */
-export const getSoon = <T>(path: string, timeout: number, params?: QueryParams): Promise<ServerResult<T>> =>
+export const getSoon = <T>(path: string, timeout?: number, params?: QueryParams): Promise<ServerResult<T>> =>
   send('GET', serverUrl(path, params), undefined, timeout);
 
 export const post = <T>(

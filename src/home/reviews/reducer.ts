@@ -1,8 +1,53 @@
 import type { AppAction } from '../../store/types';
 import type { ReviewsState } from './types';
 
-const initialState: ReviewsState = { reviewSubjects: null };
+const initialState: ReviewsState = {
+  reviews: [],
+  reviewsRestaurantId: '',
+  loading: false,
+  reviewsFailed: false,
+  reviewsLoadMore: false,
+  reviewSubjects: null,
+  postReviewInProgress: false,
+  unsentReview: null,
+};
 
-export function reviews(state = initialState, _action: AppAction): ReviewsState {
-  return state;
+/** A change of restaurant leaves it all: each opening of the reviews reads them anew. */
+export function reviews(state = initialState, action: AppAction): ReviewsState {
+  switch (action.type) {
+    case 'GET_REVIEWS_START':
+      return { ...state, loading: true };
+    case 'GET_REVIEWS_SUCCESS':
+      return {
+        ...state,
+        loading: false,
+        reviewsFailed: false,
+        reviews: action.reviews,
+        reviewsRestaurantId: action.restaurantId,
+      };
+    case 'GET_REVIEWS_ERROR':
+      return { ...state, loading: false, reviewsFailed: true };
+    case 'GET_MORE_REVIEWS_START':
+      return { ...state, reviewsLoadMore: true };
+    case 'GET_MORE_REVIEWS_SUCCESS':
+      return { ...state, reviewsLoadMore: false, reviews: [...state.reviews, ...action.nextReviews] };
+    case 'GET_MORE_REVIEWS_ERROR':
+      return { ...state, reviewsLoadMore: false };
+    case 'GET_REVIEW_SUBJECTS_SUCCESS':
+      return { ...state, reviewSubjects: action.subjects };
+    case 'KEEP_UNSENT_REVIEW':
+      return { ...state, unsentReview: action.payload };
+    case 'POST_REVIEW_START':
+      return { ...state, postReviewInProgress: true };
+    case 'POST_REVIEW_ERROR':
+      return { ...state, postReviewInProgress: false };
+    // The guest hasn't passed the captcha that the review waits for.
+    case 'HIDE_RECAPTCHA':
+      return state.postReviewInProgress ? { ...state, postReviewInProgress: false } : state;
+    case 'POST_REVIEW_SUCCESS':
+    case 'RESET_REVIEW':
+      return { ...state, postReviewInProgress: false, unsentReview: null };
+    default:
+      return state;
+  }
 }

@@ -4,7 +4,6 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { useNativeDriver } from '../../platform/animation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { isPadSelector } from '../../store/selectors';
-import type { AppThunk } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { Dot } from '../../ui/widgets/Dot';
 import { SectionTitle } from '../../ui/widgets/SectionTitle';
@@ -27,7 +26,7 @@ export function DiscountAggregator({ style, ...shared }: DiscountAggregatorProps
 
   const hasSeveral = items.length > 1;
   const { discountAggregatorMessage: message } = AppConfigService.getInstance();
-  const card = { ...shared, onTimerEnd: () => dispatch(refresh()) };
+  const card = { ...shared, onTimerEnd: () => dispatch(getDiscountAggregatorInfo()) };
   return (
     <View style={style}>
       <SectionTitle title={Theme.dictionary.menu.discountTimeTitle} icon="timer-outline" />
@@ -36,11 +35,6 @@ export function DiscountAggregator({ style, ...shared }: DiscountAggregatorProps
     </View>
   );
 }
-
-/** Several countdowns may end in the same second: one answer does for them all. */
-const refresh = (): AppThunk => async (dispatch, getState) => {
-  if (!getState().discountAggregator.dataLoading) await dispatch(getDiscountAggregatorInfo());
-};
 
 interface CardsProps {
   items: readonly DiscountAggregatorItem[];

@@ -1,22 +1,27 @@
 import { GUID_EMPTY } from '../../core/globals';
 import { asRecord, number, records, text, type UnknownRecord } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
+import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { getDiscountTime } from '../../core/server/calls/menu';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
 import type { DiscountAggregatorItem } from './types';
 
-/** The discounts that run for a limited time. After a failed request the last ones stay. */
+/**
+ * The discounts that run for a limited time. After a failed request the last ones stay. One question at a time: a
+ * browser sends no more than a few to the same server, and the others would wait for them.
+ */
 export const getDiscountAggregatorInfo =
   (response?: ServerResult): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (response) {
       dispatch(storeDiscounts(response));
       return;
     }
+    if (getState().discountAggregator.dataLoading) return;
     dispatch({ type: 'FETCH_AGGREGATOR_INFO_START' });
     try {
-      dispatch(storeDiscounts(await getDiscountTime()));
+      dispatch(storeDiscounts(await getDiscountTime(LONGEST_WAIT)));
     } catch {
       dispatch({ type: 'FETCH_AGGREGATOR_INFO_END' });
     }

@@ -1,6 +1,6 @@
 import { globals } from '../../globals';
 import { formText } from '../encoding';
-import { del, get, manualPost, post } from '../request';
+import { del, get, getSoon, manualPost, post } from '../request';
 
 export const getMenu = () => get('/api/json/lightnomenclature');
 
@@ -11,7 +11,8 @@ export const menuSearch = (text: string) => get('/api/json/menu/find', { text })
 export const fetchStickers = () => get('/api/json/productStickers');
 
 /** Discounts that run for a limited time. */
-export const getDiscountTime = () => get('/api/json/discountTime');
+/** @param timeout in ms, for guests who come to it again and again */
+export const getDiscountTime = (timeout?: number) => getSoon('/api/json/discountTime', timeout);
 
 const MODIFIED_PRICES = '/api/json/modifiedPrices';
 

@@ -10,7 +10,7 @@ const guestInput = (Input: ComponentType<FieldProps>, known: 'name' | 'phone' | 
   function GuestInput(field: FieldProps) {
     const text = useAppSelector(userProfileSelector)[known];
     const fillIn = useEffectEvent(() => {
-      if (text) field.onValueChange(field.name, text);
+      if (text && !field.value) field.onValueChange(field.name, text);
     });
     useEffect(() => fillIn(), []);
     return <Input {...field} value={field.value ?? text} />;

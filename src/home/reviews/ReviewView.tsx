@@ -1,0 +1,60 @@
+import { format } from 'date-fns/format';
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Theme } from '../../theme/Theme';
+import { CardView } from '../../ui/widgets/CardView';
+import { StaticImage } from '../../ui/widgets/StaticImage';
+import type { Review } from './types';
+
+const faces = Theme.images.reviewRating;
+
+/** A mark that has no face of its own is a bad one. */
+const faceOf = (rating: number) => (rating === 5 || rating === 4 || rating === 3 ? faces[rating] : faces[2]);
+
+interface ReviewViewProps {
+  review: Review;
+  /** The restaurant works in several. */
+  showCity: boolean;
+}
+
+/** A guest's review, and what the restaurant says to it. */
+export const ReviewView = memo(function ReviewView({ review, showCity }: ReviewViewProps) {
+  const { Caption, CityName, Date: seconds, Name, OrganizationReply, Rating, SubjectName } = review;
+  return (
+    <View style={styles.review}>
+      <Text style={fonts.caption}>
+        {showCity && CityName ? `${CityName}, ` : ''}
+        {SubjectName}
+      </Text>
+      <Text style={styles.caption}>{Caption}</Text>
+      <Text style={fonts.description}>{review.Text}</Text>
+      <View style={styles.footer}>
+        <Text style={[fonts.caption, styles.author]}>
+          {format(seconds * 1000, 'dd/MM/yyyy')} {Name}
+        </Text>
+        <StaticImage source={faceOf(Rating)} style={styles.face} />
+      </View>
+      {!!OrganizationReply && (
+        <CardView contentStyle={styles.reply}>
+          <Text style={fonts.description}>{OrganizationReply}</Text>
+        </CardView>
+      )}
+    </View>
+  );
+});
+
+const { fonts, sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  review: {
+    gap: sizes.smallPadding,
+    paddingBottom: sizes.padding,
+    borderBottomWidth: 1,
+    borderColor: uiColors.divider,
+  },
+  caption: { ...fonts.title, fontWeight: 'bold' },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: sizes.padding },
+  author: { flex: 1 },
+  face: { width: 32, height: 32 },
+  reply: { padding: sizes.padding },
+});
