@@ -7,6 +7,8 @@ import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer
 import { alert } from '../platform/alert';
 import { beginLoad } from '../store/restaurantWork';
 import * as flashMessages from '../theme/flashMessages';
+import { resetUserAuthCache } from './actions';
+import { convertProfile } from './profile';
 import { keepQrCode, keptQrCode } from './qr/qrCode';
 import { authSelector } from './selectors';
 import { deleteAccount, getProfile, logout, saveProfile } from './thunks';
@@ -105,6 +107,29 @@ test('a profile of the restaurant that the guest has left signs nobody in', asyn
   beginLoad(store.dispatch, store.getState);
   expect(await isSignedIn).toBe(false);
   expect(authSelector(store.getState())).toBe(false);
+});
+
+test.each([
+  ['read', () => getProfile()],
+  ['saved', () => saveProfile({ ...convertProfile(anna), name: 'Аня' })],
+])('a profile that is %s while the guest leaves comes back to nobody', async (_, work) => {
+  const { store } = await signedIn();
+  const late = store.dispatch<unknown>(work());
+  store.dispatch(resetUserAuthCache());
+  await late;
+  expect(store.getState().cabinet).toMatchObject({
+    auth: false,
+    profileSaving: false,
+    profile: { name: '' },
+  });
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('a profile without anything new is the same object: whoever edits it keeps his changes', async () => {
+  const { store } = await signedIn();
+  const { profile } = store.getState().cabinet;
+  await store.dispatch(getProfile());
+  expect(store.getState().cabinet.profile).toBe(profile);
 });
 
 test('an answer without a profile signs nobody in', async () => {

@@ -59,6 +59,9 @@ export function order(state = initialState, action: AppAction): OrderState {
       return { ...state, averageDelayMessage: action.payload ?? '' };
     case 'KEEP_UNSENT_ORDER_FORM':
       return { ...state, unsentForm: action.payload };
+    // The next guest isn't to find the name and the phone that this one has typed.
+    case 'LOGOUT_SUCCESS':
+      return { ...state, unsentForm: undefined };
 
     case 'ADD_LAST_ORDER_INFO':
       return { ...state, lastOrderInfo: action.payload };

@@ -58,6 +58,7 @@ function ReferralView() {
         item={{ label: referral.yourRefCode, value: text, ignored: true }}
         onPress={() => {}}
         disabled
+        style={styles.code}
         rightButtonComponent={share}
       />
     );
@@ -107,5 +108,6 @@ const { fonts, radius, sizes, uiColors } = Theme;
 const styles = StyleSheet.create({
   block: { backgroundColor: uiColors.card, overflow: 'hidden' },
   card: { padding: sizes.padding, borderRadius: radius.card },
+  code: { paddingHorizontal: 0 },
   question: { gap: sizes.halfPadding },
 });
