@@ -25,6 +25,8 @@ const config: ExpoConfig = {
     supportsTablet: true,
     infoPlist: {
       LSApplicationQueriesSchemes: ['itms-apps'],
+      // Each screen chooses the letters that can be read on it.
+      UIViewControllerBasedStatusBarAppearance: true,
       ...(hasFirebase && { UIBackgroundModes: ['remote-notification'] }),
     },
     ...(hasFirebase && {
