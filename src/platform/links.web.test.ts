@@ -27,6 +27,12 @@ test.each([
   expect(safeLink(link)).toBe(opened);
 });
 
+test('blanks without end hold nobody up', () => {
+  const begun = Date.now();
+  expect(safeLink(`https://example.com/${' '.repeat(100_000)}a`)).toHaveLength(100_021);
+  expect(Date.now() - begun).toBeLessThan(1000);
+});
+
 describe('a browser', () => {
   const open = jest.spyOn(window, 'open');
   afterEach(() => open.mockReset());
