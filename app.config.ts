@@ -18,6 +18,10 @@ const config: ExpoConfig = {
   android: {
     ...app.android,
     permissions: ['POST_NOTIFICATIONS'],
+    // The template asks for the right to draw over other applications, which only developers' builds need.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // A backup would take the guest's session out of the phone.
+    allowBackup: false,
     ...(hasFirebase && { googleServicesFile: firebase.android }),
   },
   ios: {

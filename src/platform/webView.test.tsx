@@ -1,6 +1,9 @@
 import { runInNewContext } from 'node:vm';
 import { render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { WebView, type WebViewSource } from './webView';
+
+jest.mock('./device', () => ({ isIOS: false }));
 
 const kafe = 'https://kafe.example';
 const withBase = { html: '<p>', baseUrl: `${kafe}/` };
@@ -34,4 +37,13 @@ test.each<[source: WebViewSource, origin: string, runs: boolean]>([
   const page = { location: { origin }, ran: false };
   runInNewContext(screen.root.props.injectedJavaScript, page);
   expect(page.ran).toBe(runs);
+});
+
+test('what a page opens in a new window passes the guard for links', () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  render(<WebView source={{ uri: kafe }} />);
+  for (const targetUrl of ['https://a.example/', 'intent://a#Intent;scheme=file;end', '']) {
+    screen.root.props.onOpenWindow({ nativeEvent: { targetUrl } });
+  }
+  expect(open.mock.calls).toEqual([['https://a.example/']]);
 });

@@ -1,6 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView as NativeWebView, type WebViewProps as NativeWebViewProps } from 'react-native-webview';
+import { isIOS } from './device';
+import { openLink } from './links';
 import { type AddressRules, mayLoad, originOf } from './pageAddresses';
 import { scriptValue } from './pageText';
 
@@ -136,6 +138,8 @@ function PageView({
           ? ({ nativeEvent }) => void mayLoad(nativeEvent.targetUrl, rules)
           : undefined
       }
+      // Android would hand whatever a page opens in a new window to the system, past the guard too.
+      onOpenWindow={isIOS ? undefined : ({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
       onMessage={listens ? ({ nativeEvent }) => hear(nativeEvent) : undefined}
       onNavigationStateChange={({ url }) => {
         shownUrl.current = url;
@@ -151,6 +155,10 @@ function PageView({
     />
   );
 }
+
+const openWindow = (url: string): void => {
+  openLink(url).catch(() => undefined);
+};
 
 /**
  * A script for a document runs in no other page. The page itself is asked, at the moment when the script would run:
