@@ -132,14 +132,13 @@ function PageView({
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         isDocumentItself(url) || mayLoad(url, rules, isTopFrame)
       }
-      // Where no page may load, a new window is for the system too. Android would hand it over past our guard for links.
+      // A new window is for the system: always on Android, which would hand it over past our guard for links, and on
+      // iOS where no page may load.
       onOpenWindow={
-        originWhitelist?.length === 0
-          ? ({ nativeEvent }) => void mayLoad(nativeEvent.targetUrl, rules)
-          : undefined
+        isIOS && originWhitelist?.length !== 0
+          ? undefined
+          : ({ nativeEvent }) => openWindow(nativeEvent.targetUrl)
       }
-      // Android would hand whatever a page opens in a new window to the system, past the guard too.
-      onOpenWindow={isIOS ? undefined : ({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
       onMessage={listens ? ({ nativeEvent }) => hear(nativeEvent) : undefined}
       onNavigationStateChange={({ url }) => {
         shownUrl.current = url;
