@@ -3,6 +3,7 @@ import { Captcha } from './captcha';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Guests } from './guests';
 import { Journal } from './journal';
+import { NewsDesk } from './news';
 import { Orders } from './orders';
 import { settle } from './regulars';
 import { Reviews } from './reviews';
@@ -20,6 +21,7 @@ export class Demo {
   readonly captcha = new Captcha();
   readonly bot = new Bot();
   readonly reviews = new Reviews();
+  readonly news = new NewsDesk();
   readonly stock = new Stock();
   /** Milliseconds by which this server's clock is ahead of the machine's. */
   clockOffset = 0;
@@ -58,6 +60,7 @@ export class Demo {
     this.bot.clear();
     this.orders.clear();
     this.reviews.clear();
+    this.news.clear();
     this.stock.clear();
     this.unlisted.clear();
     this.clockOffset = 0;

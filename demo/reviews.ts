@@ -108,16 +108,79 @@ const seeds: readonly Seed[] = [
   },
 ];
 
+/** Shorter ones, so that the list has several pages. */
+const brief: readonly Omit<Seed, 'daysAgo' | 'name'>[] = [
+  { rating: 5, subject: 1, caption: ['Вкусно', 'Смачно'], text: ['Закажем ещё.', 'Замовимо ще.'] },
+  {
+    rating: 4,
+    subject: 2,
+    caption: ['Приехали вовремя', 'Приїхали вчасно'],
+    text: ['Всё горячее, курьер вежливый.', 'Усе гаряче, кур’єр ввічливий.'],
+  },
+  {
+    rating: 5,
+    subject: 1,
+    caption: ['Лучший борщ', 'Найкращий борщ'],
+    text: ['Пампушки отдельная любовь.', 'Пампушки — окрема любов.'],
+  },
+  {
+    rating: 2,
+    subject: 2,
+    caption: ['Ждали долго', 'Чекали довго'],
+    text: ['Привезли на полчаса позже. Извинились.', 'Привезли на пів години пізніше. Вибачилися.'],
+  },
+  {
+    rating: 5,
+    subject: 3,
+    caption: ['Уютный зал', 'Затишна зала'],
+    text: ['Хорошая музыка и быстрые официанты.', 'Гарна музика та швидкі офіціанти.'],
+  },
+  {
+    rating: 3,
+    subject: 1,
+    caption: ['Порции меньше', 'Порції менші'],
+    text: ['Раньше салата было больше.', 'Раніше салату було більше.'],
+  },
+  {
+    rating: 4,
+    subject: 4,
+    caption: ['Удобно', 'Зручно'],
+    text: ['Видно, когда приедет заказ.', 'Видно, коли приїде замовлення.'],
+  },
+  {
+    rating: 5,
+    subject: 1,
+    caption: ['Дети довольны', 'Діти задоволені'],
+    text: ['Съели всё до крошки.', 'З’їли все до крихти.'],
+  },
+];
+
+const names: readonly Text[] = [
+  ['Олег', 'Олег'],
+  ['Дарья', 'Дарина'],
+  ['Роман', 'Роман'],
+  ['Юлия', 'Юлія'],
+  ['Виктор', 'Віктор'],
+];
+
+const all: readonly Seed[] = [
+  ...seeds,
+  ...names.flatMap((name, row) =>
+    brief.map((review, column) => ({ ...review, name, daysAgo: 25 + 7 * (row * brief.length + column) })),
+  ),
+];
+
 const DAY = 24 * 60 * 60;
 
 /** What guests have published, newest first. */
 export class Reviews {
   private readonly sent: { restaurant: DemoRestaurant; review: Review }[] = [];
+  private readonly tried = new Set<string>();
 
   /** `now` in seconds. */
   list(restaurant: DemoRestaurant, now: number): readonly Review[] {
     const { language, Alias, town } = restaurant;
-    const published = seeds.map((seed, index) => ({
+    const published = all.map((seed, index) => ({
       ID: idOf('review', Alias, String(index)),
       Caption: inLanguage(language, seed.caption),
       Text: inLanguage(language, seed.text),
@@ -132,11 +195,19 @@ export class Reviews {
     return [...own.reverse(), ...published];
   }
 
+  /** The captcha of a session's first review isn't believed, so that guests see the visible one. */
+  isFirstTry(session: string): boolean {
+    const isFirst = !this.tried.has(session);
+    this.tried.add(session);
+    return isFirst;
+  }
+
   add(restaurant: DemoRestaurant, review: Omit<Review, 'ID'>): void {
     this.sent.push({ restaurant, review: { ID: randomUUID(), ...review } });
   }
 
   clear(): void {
     this.sent.length = 0;
+    this.tried.clear();
   }
 }

@@ -1,73 +1,25 @@
 import { type Ask, type Calls, Refusal, signedIn, text } from '../call';
 import { checkCaptcha } from '../captcha';
-import { idOf } from '../data/ids';
-import { inLanguage, type Text } from '../data/languages';
+import { inLanguage } from '../data/languages';
 import { promotionsOf } from '../data/promotions';
 import { subjects } from '../reviews';
-
-const HOUR = 60 * 60;
-
-interface News {
-  key: string;
-  hoursAgo: number;
-  /** For everybody, or for guests with an account. */
-  isPublic: boolean;
-  title: Text;
-  body: Text;
-}
-
-const news: readonly News[] = [
-  {
-    key: 'autumn',
-    hoursAgo: 5,
-    isPublic: true,
-    title: ['Новинки сезона уже в меню', 'Новинки сезону вже в меню'],
-    body: [
-      'Загляните в раздел с новинками: три недели готовим по рецептам наших гостей.',
-      'Зазирніть до розділу з новинками: три тижні готуємо за рецептами наших гостей.',
-    ],
-  },
-  {
-    key: 'promo',
-    hoursAgo: 50,
-    isPublic: true,
-    title: ['Скидка 10% по промокоду LISA10', 'Знижка 10% за промокодом LISA10'],
-    body: ['Введите его в корзине.', 'Введіть його в кошику.'],
-  },
-  {
-    key: 'welcome',
-    hoursAgo: 1,
-    isPublic: false,
-    title: ['300 баллов за знакомство', '300 балів за знайомство'],
-    body: [
-      'Ими можно оплатить до трети заказа или выбрать блюдо за баллы в личном кабинете.',
-      'Ними можна сплатити до третини замовлення або обрати страву за бали в особистому кабінеті.',
-    ],
-  },
-];
 
 const secondsOf = ({ demo }: Ask): number => Math.floor(demo.now() / 1000);
 
 function notifications(ask: Ask) {
-  const { query, restaurant, session } = ask;
-  const { language, Alias } = restaurant;
-  return news
-    .filter(({ isPublic }) => isPublic || session.guest)
-    .map(({ key, hoursAgo, isPublic, title, body }) => ({
-      ID: idOf('notification', Alias, key),
-      Title: inLanguage(language, title),
-      Body: inLanguage(language, body),
-      // Whole hours, so that the list stays the same while the guest reads it.
-      Created: (Math.floor(secondsOf(ask) / HOUR) - hoursAgo) * HOUR,
-      Public: isPublic,
-      Viewed: session.guest?.viewedNotifications ?? false,
-    }))
-    .filter(({ Created }) => Created >= Number(query.mindate ?? 0));
+  const { demo, origin, query, restaurant, session } = ask;
+  if (query.type !== 'MessengerPush') return [];
+  return demo.news
+    .list(restaurant, origin, secondsOf(ask))
+    .filter(({ Public }) => Public !== false || session.guest)
+    .filter(({ Created }) => Created >= Number(query.mindate ?? 0) && Created <= Number(query.maxdate))
+    .map((notification) => ({ ...notification, Viewed: session.guest?.viewedNotifications ?? false }));
 }
 
 function sendReview(ask: Ask) {
   checkCaptcha(ask);
-  const { body, demo, restaurant } = ask;
+  const { body, demo, restaurant, session } = ask;
+  if (demo.reviews.isFirstTry(session.id)) throw new Refusal(14, 'The first token is never believed');
   if (text(body.text).trim() === '') throw new Refusal(1, 'The review is empty');
   demo.reviews.add(restaurant, {
     Caption: text(body.caption),
@@ -82,7 +34,14 @@ function sendReview(ask: Ask) {
 }
 
 export const contentCalls: Calls = {
-  'GET /api/json/action': ({ restaurant }) => promotionsOf(restaurant.ID),
+  'GET /api/json/action': ({ origin, restaurant }) => {
+    const atSite = (value: string) => value.replaceAll('$site', () => origin);
+    return promotionsOf(restaurant.ID).map((promotion) => ({
+      ...promotion,
+      Description: atSite(promotion.Description),
+      DescriptionMobile: atSite(promotion.DescriptionMobile),
+    }));
+  },
   'GET /api/json/notifications': notifications,
   'PATCH /api/json/notifications': (ask) => {
     signedIn(ask).viewedNotifications = true;

@@ -60,6 +60,7 @@ export const restaurantCalls: Calls = {
   'GET /api/json/vue-settings': ({ restaurant }) => ({
     ...viewSettings,
     ReceiptSendTypes: receiptsOf[restaurant.language],
+    FeedbackShowDepartments: restaurant.language === 'UA',
   }),
   'GET /api/json/imagessizes': () => imageSizes,
 };

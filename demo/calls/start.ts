@@ -18,6 +18,28 @@ const config = {
   debugModeKey: '#debug',
 };
 
+/** Pages of the demo's own. The configuration comes before the guest has chosen a town, so it speaks one language. */
+const links = (origin: string) => ({
+  mainScreenExternalLinks: [
+    {
+      title: 'О нас',
+      description: 'Как лиса открыла ресторан',
+      url: `${origin}/about`,
+      iconName: 'heart-outline',
+    },
+  ],
+  feedbackReviews: [
+    {
+      title: 'Лисавета',
+      address: 'Центральная площадь, 1',
+      linkToReviews: {
+        google: { title: 'Отзывы гостей', link: `${origin}/reviews` },
+        yandex: { title: 'Оценки на карте', link: `${origin}/reviews?map` },
+      },
+    },
+  ],
+});
+
 const recorded = () => true;
 
 export const startCalls: Calls = {
@@ -25,6 +47,7 @@ export const startCalls: Calls = {
     // Without a key the application works with street names and forms.
     config: {
       ...config,
+      ...links(origin),
       ...(demo.maps && { mapsApiKey: MAPS_KEY }),
       ...(demo.stories && { stories: storiesAt(origin) }),
     },

@@ -1,3 +1,4 @@
+import { postReview } from '../../home/reviews/thunks';
 import type { AppThunk } from '../../store/types';
 import { changePhone, codeSignIn, passwordSignIn, recoverPassword, registerUserWithPhone } from '../thunks';
 import type { RecaptchaParams } from './recaptchaParams';
@@ -16,4 +17,5 @@ export const repeatRequest: { readonly [Kind in RecaptchaActionKind]?: Repeat<Ki
   [RecaptchaActions.PASSWORD_RECOVER]: recoverPassword,
   [RecaptchaActions.PASSWORD_LOGIN]: passwordSignIn,
   [RecaptchaActions.CHANGE_PHONE]: changePhone,
+  [RecaptchaActions.SEND_REVIEW]: postReview,
 };
