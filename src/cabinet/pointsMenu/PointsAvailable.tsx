@@ -59,6 +59,8 @@ const styles = StyleSheet.create({
     columnGap: sizes.padding,
     paddingHorizontal: sizes.padding,
     paddingVertical: sizes.halfPadding,
+    borderWidth: 1,
+    borderColor: uiColors.divider,
     borderRadius: 20,
     opacity: 0.93,
     backgroundColor: uiColors.card,
