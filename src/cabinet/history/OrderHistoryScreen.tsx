@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { EmptyList } from '../../menu/EmptyList';
 import { RouteNames } from '../../navigation/routeNames';
 import { RefreshControl } from '../../platform/refreshControl';
 import { bonusSystemSelector, isBonusSystemEnabledSelector } from '../../store/selectors';
@@ -9,6 +8,7 @@ import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Divider } from '../../ui/forms/Divider';
+import { EmptyList } from '../../ui/lists/EmptyList';
 import { ApplicationScreen, type ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { Loader } from '../../ui/widgets/Loader';
 import { OrderInfo } from './OrderInfo';

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { byId } from '../../menu/byId';
-import { EmptyList } from '../../menu/EmptyList';
 import { productsSelector, stickersSelector } from '../../menu/selectors';
 import type { StoredProduct } from '../../menu/types';
 import { getProductComponent } from '../../product/cards/getProductComponent';
 import { useAppSelector } from '../../store/hooks';
 import { isPadSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
+import { EmptyList } from '../../ui/lists/EmptyList';
 import { LazyFlatList } from '../../ui/lists/LazyFlatList';
 import { ListItem } from '../../ui/widgets/ListItem';
 

@@ -5,8 +5,8 @@ import { RefreshControl } from '../../platform/refreshControl';
 import { ProductItem } from '../../product/cards/ProductItem';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { EmptyList } from '../../ui/lists/EmptyList';
 import { byId } from '../byId';
-import { EmptyList } from '../EmptyList';
 import {
   favoriteProductsSelector,
   favoritesLoadingSelector,

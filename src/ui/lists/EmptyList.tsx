@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Theme } from '../theme/Theme';
+import { Theme } from '../../theme/Theme';
 
 /** Says in the middle of a list why there is nothing in it. The list's content must fill the list. */
 export const EmptyList = ({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) => (
