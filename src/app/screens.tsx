@@ -421,7 +421,7 @@ export const cabinetScreens: ScreenTable = {
   },
   ChangePhoneCodeScreen: {
     component: later(() => import('../auth/login/PhoneChangeCodeScreen'), 'PhoneChangeCodeScreen'),
-    options: { ...clearHeader, gestureEnabled: false },
+    options: { ...clearHeader, headerTintColor: colors.onBackground, gestureEnabled: false },
   },
 };
 

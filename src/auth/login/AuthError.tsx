@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { announce } from '../../platform/announce';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { authErrorText } from './authErrorText';
@@ -13,12 +15,16 @@ interface AuthErrorProps {
 /** Why signing in has failed. */
 export function AuthError({ phone, hideEmpty }: AuthErrorProps) {
   const error = useAppSelector((state) => state.auth.authError);
-  if (!error && hideEmpty) return null;
+  const text = error && authErrorText(error, phone);
+  useEffect(() => {
+    if (text) announce(text);
+  }, [text]);
+  if (!text && hideEmpty) return null;
   return (
     <View style={styles.block}>
-      {error && (
+      {text && (
         <Text role="alert" aria-live="assertive" style={styles.text}>
-          {authErrorText(error, phone)}
+          {text}
         </Text>
       )}
     </View>

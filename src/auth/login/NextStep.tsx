@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { announce } from '../../platform/announce';
 import { Theme } from '../../theme/Theme';
 import { AuthButton } from './AuthButton';
 import { ResendCountdown } from './ResendCountdown';
@@ -29,7 +30,10 @@ function useIsAhead(time: number | null): boolean {
   const [passed, setPassed] = useState<number | null>(null);
   useEffect(() => {
     if (time === null || time <= Date.now()) return;
-    const timer = setTimeout(() => setPassed(time), time - Date.now());
+    const timer = setTimeout(() => {
+      setPassed(time);
+      announce(Theme.dictionary.basic.nextStep);
+    }, time - Date.now());
     return () => clearTimeout(timer);
   }, [time]);
   return time !== null && time !== passed && time > Date.now();

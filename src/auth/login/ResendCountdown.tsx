@@ -1,6 +1,7 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
+import { announce } from '../../platform/announce';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../../ui/buttons/TextButton';
@@ -33,10 +34,13 @@ export function ResendCountdown({
   const isRegistered = useAppSelector(
     (state) => state.auth.authError?.code === signInResults.alreadyRegistered,
   );
-  const timeLeft = useTimeLeft(availableAfter);
+  const { auth } = Theme.dictionary;
+  const label = resendMessage ?? auth.resendCode;
+  const timeLeft = useTimeLeft(availableAfter, () => {
+    if (!onlyTimer) announce(label);
+  });
   if (isLoading || isRegistered || availableAfter === null) return null;
 
-  const { auth } = Theme.dictionary;
   const isWaiting = timeLeft > SECOND;
   // Where codes come by call, nobody is called twice: the end of the wait forgets it.
   const isLastSecond = timeLeft > 0 && AppConfigService.getInstance().flashcall;
@@ -50,9 +54,7 @@ export function ResendCountdown({
       )}
       {!onlyTimer && onPress && (
         <View aria-live="polite">
-          {!isWaiting && !isLastSecond && (
-            <TextButton label={resendMessage ?? auth.resendCode} onPress={onPress} />
-          )}
+          {!isWaiting && !isLastSecond && <TextButton label={label} onPress={onPress} />}
         </View>
       )}
     </View>
@@ -60,20 +62,24 @@ export function ResendCountdown({
 }
 
 /** In ms, read from the clock once a second: a phone that sleeps counts no seconds. */
-function useTimeLeft(end: number | null): number {
+function useTimeLeft(end: number | null, onEnd: () => void): number {
   const dispatch = useAppDispatch();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const finish = useEffectEvent((time: number) => {
+    dispatch(changeResendTimerEndTime(time - SECOND));
+    if (AppConfigService.getInstance().flashcall) dispatch(changeResendTimerReset());
+    else onEnd();
+  });
   useEffect(() => {
     if (end === null || end <= Date.now()) return;
     const timer = setInterval(() => {
       redraw();
       if (Date.now() < end - SECOND / 2) return;
       clearInterval(timer);
-      dispatch(changeResendTimerEndTime(end - SECOND));
-      if (AppConfigService.getInstance().flashcall) dispatch(changeResendTimerReset());
+      finish(end);
     }, SECOND);
     return () => clearInterval(timer);
-  }, [dispatch, end]);
+  }, [end]);
   return end === null ? 0 : end - Date.now();
 }
 
