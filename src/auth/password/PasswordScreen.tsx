@@ -151,6 +151,11 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
     else dispatch(registerUserWithPhone({ phone: route.params.phone }, bonusSystem));
   };
 
+  private description(): string | undefined {
+    if (this.state.isRegistering) return this.props.route.params.phone;
+    return this.isNewcomer() ? undefined : Theme.dictionary.auth.enterPassword;
+  }
+
   override renderScreen(): ReactNode {
     const { auth } = Theme.dictionary;
     const { authAction, route } = this.props;
@@ -158,11 +163,17 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
     return (
       <LoginLayout
         title={authAction === AuthActions.SIGNIN ? auth.signIn : auth.signUp}
-        description={isNewcomer ? undefined : auth.enterPassword}
+        description={this.description()}
         footer={
           <>
             {isNewcomer ? (
-              <DefaultButton bordered label={auth.register} onPress={this.onRegisterPress} />
+              <DefaultButton
+                outline
+                label={auth.register}
+                onPress={this.onRegisterPress}
+                style={styles.register}
+                textStyle={styles.registerLabel}
+              />
             ) : (
               this.renderRecovery()
             )}
@@ -205,6 +216,10 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
   }
 }
 
+const { colors, uiColors } = Theme;
+
 const styles = StyleSheet.create({
   recovery: { alignSelf: 'center' },
+  register: { borderWidth: 1, borderColor: uiColors.button },
+  registerLabel: { color: colors.onBackground },
 });
