@@ -32,6 +32,7 @@ const inputs = (state: RootState) => ({
   authAction: state.authForm.authAction,
   authVariants: authVariantsSelector(state),
   showCodeInput: state.authForm.showCodeInput,
+  codeInputData: state.authForm.codeInputData,
   resendTime: state.authForm.resendCodeAvailableAfter,
   authError: state.auth.authError,
   isKeyMissing: state.recaptcha.recaptchaSiteKeyError ?? false,
@@ -104,8 +105,11 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
   override screenDidUpdate(previous: Readonly<LoginInputs>): void {
     // The screens above ask for codes too, and make errors of their own.
     if (!this.state.isInFront) return;
-    const { authError, showCodeInput } = this.props;
-    if (showCodeInput && !previous.showCodeInput) this.openCodeScreen();
+    const { authError, codeInputData, showCodeInput } = this.props;
+    // An answer may be late, from before the guest closed the login and came back for another number.
+    const isCodeHere =
+      codeInputData !== previous.codeInputData && codeInputData?.phone === this.getPhoneNumber();
+    if (showCodeInput && isCodeHere) this.openCodeScreen();
     if (authError && !previous.authError) {
       triggerError();
       // The captcha goes first.

@@ -15,12 +15,12 @@ jest.mock('../captcha/Recpatcha', () => ({ Recpatcha: () => null }));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const sent = (): AppAction => ({
+const sent = (phone = '+7 900 123-45-67'): AppAction => ({
   type: 'AUTH_FORM_ON_VERIFY_PHONE_SENT_CODE_SUCCESS',
   payload: {
     passwordLength: 4,
     showCodeInput: true,
-    codeInputData: { phone: '+7 900 123-45-67' },
+    codeInputData: { phone },
     resendCodeAvailableAfter: Date.now() + 45_000,
   },
 });
@@ -70,10 +70,13 @@ test.each([
 });
 
 test('a sent code opens its screen once, and no number gets another one before the wait is over', async () => {
-  // A code that nobody waited for any more.
+  // One code came after the guest had closed the login, another comes late.
   const store = storeWith({ ...byCode, authForm: { showCodeInput: true } });
   const navigation = await open(store);
   fireEvent.changeText(field(), '9001234567');
+  await happen(store, sent('+7 900 000-00-00'));
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  await pass(45_000);
   fireEvent.press(next());
   fireEvent(field(), 'submitEditing');
   expect(store.getState().recaptcha).toMatchObject({
