@@ -62,13 +62,19 @@ const library = `(() => {
   const token = (kind) =>
     fetch(origin + '/captcha/token?kind=' + kind).then((answer) => answer.json()).then((body) => body.token);
 
+  const style = document.createElement('style');
+  style.textContent = \`
+    .demo-captcha { box-sizing: border-box; width: 300px; max-width: 100%; margin: auto; padding: 16px; border-radius: 8px; background: #fff; }
+    .demo-captcha button { display: block; width: 100%; padding: 10px; border: 0; border-radius: 6px; background: none; color: #555; font: 14px sans-serif; cursor: pointer; }
+    .demo-captcha button:first-child { margin-bottom: 8px; padding: 16px; border: 1px solid #bbb; background: #f9f9f9; color: #000; font-size: 16px; }\`;
+  document.head.append(style);
+
   const show = (element, outcomes) => {
     const card = document.createElement('div');
-    card.style.cssText = 'box-sizing:border-box;width:280px;margin:auto;padding:8px 16px;background:#fff;border-radius:8px';
+    card.className = 'demo-captcha';
     for (const [title, act] of outcomes) {
       const button = document.createElement('button');
       button.textContent = title;
-      button.style.cssText = 'display:block;width:100%;margin:8px 0;padding:12px;font:16px sans-serif';
       button.onclick = act;
       card.append(button);
     }
