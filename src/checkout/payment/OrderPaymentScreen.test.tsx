@@ -114,6 +114,25 @@ test('the first receipt is chosen by itself; an address counts once it is whole 
   expect(isOrderPossible()).toBe(true);
 });
 
+test('an address that was cleared just before the press is missed, and nothing is ordered', async () => {
+  const byMail = { PaymentType: 1, ReceiptSendType: 1, ReceiptRecipient: 'anna@example.com' };
+  const MessagesV2 = [{ Type: 2, Text: 'Late' }];
+  const { sent, server } = await open({ StateOrderData: byMail, MessagesV2 }, {}, [
+    { Type: 1, SortWeight: 1 },
+  ]);
+  server['/cart/setOrderData'] = () => {
+    server['/client/state'] = { ...held, StateOrderData: { ...byMail, ReceiptRecipient: '' } };
+    return new Response(JSON.stringify({ error: { code: 0, message: '' } }));
+  };
+  fireEvent.changeText(screen.getByLabelText(order.chequeEmailInputLabel), '');
+  fireEvent.press(orderButton());
+  const [, , buttons = []] = jest.mocked(alert).mock.calls[0] ?? [];
+  await act(async () => buttons[0]?.onPress?.());
+  await wait(200);
+  expect(sent('/ajax/sendOrderV3')).toHaveLength(0);
+  expect(isOrderPossible()).toBe(false);
+});
+
 test.each([
   ['may be ignored', [2, 1], basic.proceed, 1],
   ['stands in the way', [1], basic.cancel, 0],

@@ -4,7 +4,6 @@ import { connect } from 'react-redux';
 import {
   cartImportantMessageSelector,
   cartImportantNotBlockingMessageSelector,
-  minOrderSumWithPartialPayErrorSelector,
   partialPayPointsSelector,
 } from '../../cart/selectors';
 import { globals } from '../../core/globals';
@@ -17,32 +16,31 @@ import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
-import { clientStatePaymentTypeSelector, paymentCashChangeSelector } from '../orderData/selectors';
+import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { getOrderPointsAccrual } from '../orderData/thunks';
 import { PartialPayHeader } from '../partialPay/PartialPayHeader';
 import { placeOrder } from '../placing/placeOrder';
 import { ChequeReceiveMethodView } from '../receipt/ChequeReceiveMethodView';
-import { isReceiptRecipientValidSelector } from '../receipt/selectors';
 import { orderLoadingSelector } from '../selectors';
 import { IncompleteOrders } from '../tracking/IncompleteOrders';
 import { ClientStatePaymentSelect } from './ClientStatePaymentSelect';
-import { arePaymentTypesKnown, isChangeMissing, isPaymentChosen } from './orderRules';
+import { arePaymentTypesKnown, isPaymentChosen } from './orderRules';
 import { PaymentCashChange } from './PaymentCashChange';
 import { PaymentInfo } from './PaymentInfo';
 import { PaymentTypesLoader } from './PaymentTypesLoader';
 import { PriorityService } from './PriorityService';
 import { SafeDelivery } from './SafeDelivery';
 import { ServiceFee } from './ServiceFee';
+import { isChangeMissingSelector, isOrderCompleteSelector } from './selectors';
 import { refreshOrder } from './thunks';
 
 const inputs = (state: RootState) => ({
   arePaymentTypesKnown: arePaymentTypesKnown(),
   paymentType: clientStatePaymentTypeSelector(state),
-  change: paymentCashChangeSelector(state),
+  isChangeMissing: isChangeMissingSelector(state),
   priceToPay: v2priceToPaySelector(state),
   usedPoints: partialPayPointsSelector(state),
-  isTooSmall: minOrderSumWithPartialPayErrorSelector(state) !== undefined,
-  isReceiptPossible: isReceiptRecipientValidSelector(state),
+  isComplete: isOrderCompleteSelector(state),
   warning: cartImportantNotBlockingMessageSelector(state),
   obstacle: cartImportantMessageSelector(state),
   isSending: orderLoadingSelector(state),
@@ -85,10 +83,6 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
     if (usedPoints !== this.props.usedPoints) this.props.getOrderPointsAccrual();
   }
 
-  private isChangeMissing(): boolean {
-    return this.isChangeRequired && isChangeMissing(this.props.paymentType, this.props.change);
-  }
-
   override onButtonPress(): void {
     const { obstacle, warning } = this.props;
     const { basic } = Theme.dictionary;
@@ -123,7 +117,7 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
           <PaymentCashChange
             scrollRef={this.scroll}
             isRequired={this.isChangeRequired}
-            isInputInvalid={this.isChangeMissing()}
+            isInputInvalid={this.props.isChangeMissing}
             needChange={paymentType === globals.paymentTypes.Cash && priceToPay > 0}
           />
           <ChequeReceiveMethodView />
@@ -143,7 +137,7 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
   }
 
   override renderButton(): ReactNode {
-    const { isReceiptPossible, isSending, isTooSmall, paymentType } = this.props;
+    const { isComplete, isSending, paymentType } = this.props;
     const { ApplePay, GooglePay } = globals.paymentTypes;
     if (!this.props.arePaymentTypesKnown) return <PaymentTypesLoader />;
     const button = this.getButton({
@@ -151,7 +145,7 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
       loading: isSending,
       isApplePay: isPaymentChosen(paymentType) && paymentType === ApplePay,
       isGooglePay: isPaymentChosen(paymentType) && paymentType === GooglePay,
-      disabled: this.isChangeMissing() || !isPaymentChosen(paymentType) || isTooSmall || !isReceiptPossible,
+      disabled: !isComplete,
     });
     // A field is reported when it is left, which may be what the button waits for.
     return <View onTouchStart={dismissKeyboard}>{button}</View>;

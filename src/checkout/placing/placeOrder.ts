@@ -13,6 +13,7 @@ import { Theme } from '../../theme/Theme';
 import { postOrder } from '../actions';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
 import { haveAllChangesArrived } from '../orderData/thunks';
+import { isOrderCompleteSelector } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, openOrders } from './openOrders';
@@ -40,6 +41,8 @@ export const placeOrder =
         (!isTimeChecked || (await dispatch(isTimeAvailable(navigation)))) &&
         // Those that the guest has made meanwhile.
         (await dispatch(haveAllChangesArrived())) &&
+        // A field that was emptied just before the press reports with it.
+        isOrderCompleteSelector(getState()) &&
         (await isSumAccepted(seenSum, sumOf(getState())));
     } catch (error) {
       logError('The order could not be prepared', messageOf(error));

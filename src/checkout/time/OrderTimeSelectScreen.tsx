@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { createRef, type ReactElement, type ReactNode } from 'react';
 import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
@@ -15,7 +15,7 @@ import {
 import { v2orderTerminalIdSelector } from '../../restaurants/selectors';
 import { selectOrderTime } from '../../restaurants/terminals/actions';
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
-import type { OrderDay, TimeScreenState } from '../../restaurants/timing/types';
+import type { OrderDay, OrderTimeSlot, TimeScreenState } from '../../restaurants/timing/types';
 import { orderTypes } from '../../store/enums';
 import { restaurantGmtOffsetSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
@@ -30,6 +30,12 @@ import { SelectItem } from './SelectItem';
 
 /** In ms, from the tap on a day to the question for its times. */
 const SLOTS_DELAY = 50;
+
+/** In ms. */
+const LAYOUT_TIME = 50;
+
+/** So many fill a screen. */
+const FIRST_TIMES = 20;
 
 const inputs = (state: RootState) => ({
   orderType: orderTypeSelector(state),
@@ -63,6 +69,7 @@ const noChoice = {
 class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
   override state: TimeSelectState = { ...noChoice, loading: true };
   private isApplied = false;
+  private readonly list = createRef<FlatList<OrderTimeSlot>>();
 
   override screenDidMount(): void {
     this.load(this.props.route.params?.forceUpdate);
@@ -89,6 +96,21 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
       throw new Error(Theme.dictionary.warnings.networkRequestError);
     }
     return manager.getTimeScreenInitialState(terminalId, orderType, gmt, isServerAsap, slotOf(deliveryTime));
+  }
+
+  override screenDidUpdate(_props: Readonly<TimeSelectProps>, { loading }: Readonly<TimeSelectState>): void {
+    if (loading && !this.state.loading) this.showChosenTime();
+  }
+
+  /** A late time stands far below the first ones. */
+  private readonly showChosenTime = () => {
+    const index = this.getChosenIndex();
+    if (index > 0) this.list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+  };
+
+  private getChosenIndex(): number {
+    const { selectedTime, time } = this.state;
+    return time?.findIndex(({ label }) => label === selectedTime?.label) ?? -1;
   }
 
   private readonly retry = () => {
@@ -160,6 +182,7 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
     }
     return (
       <FlatList
+        ref={this.list}
         data={this.isAtTime() ? time : null}
         extraData={selectedTime}
         keyExtractor={({ date, label }) => `${date} ${label}`}
@@ -172,7 +195,9 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
             onPress={this.chooseTime}
           />
         )}
-        initialNumToRender={20}
+        initialNumToRender={Math.max(FIRST_TIMES, this.getChosenIndex() + 1)}
+        // The times have to be there before the list can go to one of them.
+        onScrollToIndexFailed={() => setTimeout(this.showChosenTime, LAYOUT_TIME)}
         contentContainerStyle={styles.content}
       />
     );
