@@ -7,6 +7,7 @@ import type { Ask } from './call';
 import { restaurantInfoOf } from './data/geography';
 import { inLanguage, type Language, type Text } from './data/languages';
 import { type DemoRestaurant, settingsOf } from './data/restaurants';
+import { pointByTerminalId } from './data/terminals';
 import { GIFT_RULES } from './legalTexts';
 import { isCoffeeMissing, type Offers, offersFor } from './offers';
 import { deliveryTerms } from './prices';
@@ -108,6 +109,10 @@ function notes({ restaurant, session, origin }: Visit, basket: Basket): { Type: 
   ];
 }
 
+/** The point that the order goes to. */
+const chosenPoint = ({ address, hall, orderType, pickupTerminalId }: Draft) =>
+  pointByTerminalId([address?.TerminalID, pickupTerminalId, hall?.TerminalID][orderType ?? DELIVERY] ?? '');
+
 /** Popular dishes that the cart doesn't hold yet. */
 function recommendations(menu: Nomenclature, draft: Draft): string[] {
   if (draft.lines.length === 0) return [];
@@ -141,6 +146,11 @@ export function clientState(visit: Visit): ClientState {
   const isDelivery = draft.orderType === DELIVERY;
   const district = isDelivery ? districtOf(restaurant, draft.address?.DistrictID) : undefined;
   const terms = district && deliveryTerms(district, basket.withDiscount);
+  const delay = chosenPoint(draft)?.delay ?? 0;
+  const late: Text = [
+    `Заказов сейчас много: Ваш задержится на ${delay} минут`,
+    `Замовлень зараз багато: Ваше затримається на ${delay} хвилин`,
+  ];
   return {
     Cart: {
       Content: basket.content,
@@ -154,7 +164,13 @@ export function clientState(visit: Visit): ClientState {
     Invalid: basket.content.some((line) => line.Invalid || line.Forbidden),
     Forbidden: false,
     Messages: messages,
-    MessagesV2: [...messages.map((Text) => ({ Type: MessageType.Important, Text })), ...notes(visit, basket)],
+    MessagesV2: [
+      ...messages.map((Text) => ({ Type: MessageType.Important, Text })),
+      ...(delay > 0
+        ? [{ Type: MessageType.ImportantNotBlocking, Text: inLanguage(restaurant.language, late) }]
+        : []),
+      ...notes(visit, basket),
+    ],
     Promo: promo.record,
     Hash: hashOf(draft),
     OrderType: draft.orderType,
@@ -170,13 +186,14 @@ export function clientState(visit: Visit): ClientState {
     // An address without ids would make the application forget the one that it has chosen.
     SelectedDeliveryAddress: draft.address,
     AverageTimeSec: (averageTimes[draft.orderType ?? DELIVERY] ?? 0) * 60,
-    DelayTimeSec: 0,
+    DelayTimeSec: delay * 60,
     ServiceFee: service(draft.serviceFee, settings.ServiceFeePrice),
     PriorityService: service(
       draft.priority,
       isDelivery ? settings.PriorityServiceDeliveryPrice : settings.PriorityServicePickupPrice,
     ),
     DeliveryPaymentInfo: terms && {
+      DeliveryCost: terms.price,
       ModifiedDeliveryCost: offers.isDeliveryFree ? 0 : terms.price,
       ModifiedMinSum: terms.minimum,
     },

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { CartProduct, ClientState } from '../src/cart/types';
 import { lookUp } from './call';
+import { restaurantInfoOf } from './data/geography';
 import { inLanguage, type Text } from './data/languages';
 import type { DemoRestaurant } from './data/restaurants';
+import { PaymentType } from './enums';
 import { accrual } from './prices';
 import { fullMenuOf } from './specials';
 import type { Line, Session } from './state';
@@ -46,6 +48,8 @@ const stages: readonly Stage[] = [
   { after: 240_000, status: 170, title: ['Выполнен', 'Виконано'] },
 ];
 const READY: Pick<Stage, 'status' | 'title'> = { status: 150, title: ['Готов', 'Готовий'] };
+/** For a moment after an online payment. */
+const PAID: Stage = { after: 5000, status: 20, title: ['Оплачен', 'Сплачено'] };
 const UNPAID: Pick<Stage, 'status' | 'title'> = { status: 15, title: ['Ожидает оплаты', 'Очікує оплати'] };
 const DECLINED: Pick<Stage, 'status' | 'title'> = {
   status: 70,
@@ -58,11 +62,16 @@ const DELIVERY = 0;
 /** Milliseconds of the server's clock at which an unpaid order ends. */
 export const paymentEnd = (order: PlacedOrder): number => order.created + PAYMENT_TIME * 60_000;
 
+export const isPaidOnline = ({ state }: PlacedOrder): boolean =>
+  state.StateOrderData?.PaymentType === PaymentType.Online ||
+  state.StateOrderData?.PaymentType === PaymentType.QR;
+
 export function statusOf(order: PlacedOrder, now: number): Pick<Stage, 'status' | 'title'> {
   if (order.cancelled !== undefined) return CANCELLED;
   const { accepted } = order;
   if (accepted === undefined && order.declined) return DECLINED;
   if (accepted === undefined) return now < paymentEnd(order) ? UNPAID : CANCELLED;
+  if (isPaidOnline(order) && now < accepted + PAID.after) return PAID;
   const stage = stages.findLast(({ after }) => accepted + after <= now) ?? stages[0];
   if (!stage) return UNPAID;
   return stage.status === 140 && order.state.OrderType !== DELIVERY ? READY : stage;
@@ -183,6 +192,23 @@ function orderedLine(restaurant: DemoRestaurant, line: CartProduct) {
   };
 }
 
+/** An address as couriers read it. Whoever shows it writes the kinds of its parts himself. */
+function orderAddress(
+  restaurant: DemoRestaurant,
+  address: NonNullable<ClientState['SelectedDeliveryAddress']>,
+) {
+  const city = restaurantInfoOf(restaurant.ID).DeliveryTargets.find(({ ID }) => ID === address.CityID);
+  return {
+    ...address,
+    CityName: city?.Title,
+    AreaID: address.DistrictID,
+    AreaName: city?.DistrictsPrices.find(({ ID }) => ID === address.DistrictID)?.Title,
+    Street: address.Street?.replace(/\s*(улица|вулиця)\s*/i, ''),
+    CloserDepartmentID: address.DepartmentID,
+    Intercome: address.Intercom,
+  };
+}
+
 /** A placed order with everything that the guest may look up later. */
 export function orderRecord(order: PlacedOrder, now: number) {
   const { state } = order;
@@ -230,15 +256,7 @@ export function orderRecord(order: PlacedOrder, now: number) {
           ? state.SelectedSelfserviceTerminalID
           : state.SelectedInHall?.TerminalID,
     TargetDepartmentID: address?.DepartmentID,
-    Address:
-      state.OrderType === DELIVERY && address
-        ? {
-            ...address,
-            AreaID: address.DistrictID,
-            CloserDepartmentID: address.DepartmentID,
-            Intercome: address.Intercom,
-          }
-        : undefined,
+    Address: state.OrderType === DELIVERY && address ? orderAddress(order.restaurant, address) : undefined,
     DeliveryTime: { RightNow: form.DeliverRightNow !== false, UTCTime: form.DeliveryTime ?? 0 },
   };
 }

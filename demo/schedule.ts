@@ -50,11 +50,15 @@ export function orderPeriods(point: Point, now: number) {
     'Сейчас эта точка закрыта. Выберите время, к которому приготовить заказ',
     'Зараз цей заклад зачинено. Оберіть час, на який приготувати замовлення',
   ]);
+  const planned = inLanguage(point.restaurant.language, [
+    'Эта точка готовит только к выбранному времени',
+    'Цей заклад готує лише на обраний час',
+  ]);
   return {
     ASAP: {
-      AvailableNow: isOpenNow,
-      EnabledByTerminalSettings: true,
-      Messages: isOpenNow ? [] : [closed],
+      AvailableNow: isOpenNow && !point.isPlanned,
+      EnabledByTerminalSettings: !point.isPlanned,
+      Messages: point.isPlanned ? [planned] : isOpenNow ? [] : [closed],
     },
     Scheduled: {
       EnabledByTerminalSettings: true,
@@ -68,7 +72,7 @@ export function orderPeriods(point: Point, now: number) {
 export function canOrderAt(terminalId: string, now: number, time?: number): boolean {
   const point = pointByTerminalId(terminalId);
   if (!point) return false;
-  if (time === undefined) return isOpen(point, now);
+  if (time === undefined) return isOpen(point, now) && !point.isPlanned;
   return daysOf(point, now).some((day) =>
     day.RestrictedPeriods.some(({ Start, End }) => Start <= time && time <= End),
   );

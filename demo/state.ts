@@ -63,6 +63,10 @@ export function emptyDraft(): Draft {
 /** What the server remembers of one installation of the application. */
 export class Session {
   guest?: Guest;
+  /** When the guest's points were asked for first, in milliseconds of the server's clock. */
+  balanceAsked?: number;
+  /** The points that an order earns are reckoned when they are first asked for. */
+  isAccrualKnown = false;
   readonly favorites = new Set<string>();
   private readonly drafts = new Map<string, Draft>();
 

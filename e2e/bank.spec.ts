@@ -5,7 +5,7 @@ import { terminalsOf } from '../demo/data/terminals';
 import { PaymentType } from '../demo/enums';
 import type { DemoServer } from '../demo/server';
 import { ChequeType } from '../src/checkout/orderData/types';
-import { ask, enterMenu, expect, test } from './test';
+import { ask, enterMenu, expect, payWith, test } from './test';
 
 interface Insides {
   store: { dispatch: (action: object) => unknown; getState: () => { order: { orderLoading: boolean } } };
@@ -63,11 +63,12 @@ async function comeToPayment(
   await ask(page, server, '/cart/orderType', '&orderType=1');
   const terminal = terminalsOf(restaurant.ID)[0]?.ID;
   await ask(page, server, '/cart/addressChange', `&isDelivery=false&terminalID=${terminal}`);
+  const recipient = `&receiptRecipient=${restaurant === tihorechye ? '79161234567' : '380501234567'}`;
   await ask(
     page,
     server,
     '/cart/setOrderData',
-    `&name=Anna&phone=79990000000&paymentType=${paymentType}&receiptSendType=${ChequeType.paper}`,
+    `&name=Anna&phone=79990000000&paymentType=${paymentType}&receiptSendType=${ChequeType.sms}${recipient}`,
   );
   await page.reload();
   await page.getByText(restaurant === tihorechye ? 'Быстрый заказ' : 'Швидке замовлення').click();
@@ -80,16 +81,6 @@ async function comeToPayment(
   return page.frameLocator('iframe');
 }
 
-type Bank = ReturnType<Page['frameLocator']>;
-
-async function payWith(bank: Bank, lastDigit: number) {
-  await bank.getByLabel(/Номер карт/).fill(`4000 0000 0000 000${lastDigit}`);
-  await bank.getByLabel(/Месяц|Місяць/).fill('12');
-  await bank.getByLabel(/Год|Рік/).fill('30');
-  await bank.getByLabel('Код').fill('123');
-  await bank.getByRole('button', { name: /Оплатить|Сплатити/ }).click();
-}
-
 const finished = ['Payment', 'OrderComplete'];
 
 for (const restaurant of [tihorechye, vyshnehrad]) {
@@ -99,11 +90,11 @@ for (const restaurant of [tihorechye, vyshnehrad]) {
   }) => {
     const page = await open();
     const bank = await comeToPayment(page, server, restaurant, PaymentType.Online);
-    await payWith(bank, 2);
+    await payWith(page, 2);
     await expect(bank.getByRole('alert')).toBeVisible();
     await page.waitForTimeout(2500);
     expect(await screens(page)).not.toContain('OrderComplete');
-    await payWith(bank, 1);
+    await payWith(page, 1);
     await expect.poll(() => screens(page)).toEqual(finished);
     // The guest has pressed twice.
     expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(1);

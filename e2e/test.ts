@@ -1,6 +1,6 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { dishId, extraId } from '../demo/data/menu';
-import { tihorechye } from '../demo/data/restaurants';
+import { restaurantById, tihorechye } from '../demo/data/restaurants';
 import { type DemoServer, startDemo } from '../demo/server';
 import type { ClientState } from '../src/cart/types';
 
@@ -103,21 +103,32 @@ interface Wish {
   extras?: Readonly<Record<string, number>>;
 }
 
-/** Puts a dish of the first restaurant into this guest's cart, past the application. */
+/** Puts a dish into this guest's cart, past the application. */
 export async function put(page: Page, server: DemoServer, dish: string, wish: Wish = {}): Promise<void> {
   const { host, query } = server.demo.journal.list('/client/state').at(-1) ?? {};
+  const restaurant = restaurantById(new URLSearchParams(query).get('restaurantId') ?? '');
   const extras = Object.entries(wish.extras ?? {});
   const response = await page.request.post(`http://${host}/cart/addProduct?${query}`, {
     form: {
-      'product[productID]': dishId(tihorechye, dish),
+      'product[productID]': dishId(restaurant, dish),
       'product[count]': wish.count ?? 1,
-      ...(wish.option && { 'product[optionID]': dishId(tihorechye, dish, wish.option) }),
+      ...(wish.option && { 'product[optionID]': dishId(restaurant, dish, wish.option) }),
       ...Object.fromEntries(
-        extras.map(([key, count]) => [`product[modifiers][${extraId(tihorechye, key)}]`, count]),
+        extras.map(([key, count]) => [`product[modifiers][${extraId(restaurant, key)}]`, count]),
       ),
     },
   });
   expect(await response.json()).toMatchObject({ answer: { CartChanged: true } });
+}
+
+/** At the bank of the demo, whose card numbers decide by their last digit what happens. */
+export async function payWith(page: Page, lastDigit: number): Promise<void> {
+  const bank = page.frameLocator('iframe');
+  await bank.getByLabel(/Номер карт/).fill(`4000 0000 0000 000${lastDigit}`);
+  await bank.getByLabel(/Месяц|Місяць/).fill('12');
+  await bank.getByLabel(/Год|Рік/).fill('30');
+  await bank.getByLabel('Код').fill('123');
+  await bank.getByRole('button', { name: /Оплатить|Сплатити/ }).click();
 }
 
 /** The cart as the restaurant holds it. */

@@ -71,6 +71,7 @@ function signInByCode(ask: Ask, phone: string, code: string): true {
 
 function enter({ session }: Ask, guest: Guest): true {
   session.guest = guest;
+  session.balanceAsked = undefined;
   return true;
 }
 

@@ -5,10 +5,10 @@ import { clientState } from '../clientState';
 import { inLanguage, type Text } from '../data/languages';
 import type { DemoRestaurant } from '../data/restaurants';
 import type { Demo } from '../demo';
-import { PaymentType } from '../enums';
 import { canCook } from '../kitchen';
 import {
   historyRow,
+  isPaidOnline,
   numberOf,
   orderRecord,
   type PlacedOrder,
@@ -22,7 +22,7 @@ import { canOrderAt } from '../schedule';
 import { specialOf } from '../specials';
 import { emptyDraft, type Session } from '../state';
 
-/** Why an order isn't taken, by the codes that the application has texts for. */
+/** Why an order isn't taken. */
 const refusals = {
   incomplete: 2,
   emptyCart: 9,
@@ -34,6 +34,16 @@ const refusals = {
   orderType: 24,
   payment: 25,
 } as const;
+
+/** For codes that the application has no texts for. */
+const reasons: Partial<Record<keyof typeof refusals, Text>> = {
+  emptyCart: ['В корзине ничего нет', 'У кошику нічого немає'],
+  points: ['На блюда за баллы баллов не хватает', 'На страви за бали балів не вистачає'],
+  time: [
+    'К этому времени ресторан заказы не принимает. Выберите другое',
+    'На цей час ресторан замовлень не приймає. Оберіть інший',
+  ],
+};
 
 const NOBODY = /^[0-]*$/;
 
@@ -87,7 +97,9 @@ export function accept(demo: Demo, order: PlacedOrder): void {
 function sendOrder(ask: Ask) {
   const { demo, restaurant, session } = ask;
   const refusal = refusalOf(ask);
-  if (refusal) throw new Refusal(refusals[refusal]);
+  if (refusal) {
+    throw new Refusal(refusals[refusal], inLanguage(restaurant.language, reasons[refusal] ?? ['', '']));
+  }
   // A guest who sends the same cart again gives up the payment begun before.
   for (const order of unpaid(ask)) order.cancelled = demo.now();
   const draft = session.draft(restaurant.ID);
@@ -96,10 +108,6 @@ function sendOrder(ask: Ask) {
   if (!isPaidOnline(order)) accept(demo, order);
   return { OrderID: order.id };
 }
-
-const isPaidOnline = ({ state }: PlacedOrder): boolean =>
-  state.StateOrderData?.PaymentType === PaymentType.Online ||
-  state.StateOrderData?.PaymentType === PaymentType.QR;
 
 function unpaid({ demo, restaurant, session }: Ask): PlacedOrder[] {
   return demo.orders

@@ -7,6 +7,9 @@ import { accrual } from '../prices';
 import type { Draft } from '../state';
 import { orderOf } from './order';
 
+/** Milliseconds in which the points of a guest who has just signed in are found. */
+const BALANCE_TIME = 2000;
+
 const draftOf = ({ restaurant, session }: Ask): Draft => session.draft(restaurant.ID);
 
 /** What the dishes cost, and the points that pay a part of it. */
@@ -50,6 +53,8 @@ export const paymentCalls: Calls = {
 
   'GET /cart/partialpay/state': (ask) => {
     const { guest } = ask.session;
+    const now = ask.demo.now();
+    if (guest) ask.session.balanceAsked ??= now;
     const most = pointsLimit(ask.session, toPay(ask).total);
     const { language } = ask.restaurant;
     return {
@@ -62,14 +67,16 @@ export const paymentCalls: Calls = {
       ]),
       MaxBoundary: most,
       TotalPoints: guest?.points ?? 0,
-      BalanceInitialized: true,
-      CountBonusInMinSum: true,
+      BalanceInitialized: now - (ask.session.balanceAsked ?? now) >= BALANCE_TIME,
+      CountBonusInMinSum: language === 'RU',
     };
   },
   'PATCH /cart/partialpay/state': setPoints,
   'GET /cart/v1/accrual': (ask) => {
     const { total, points } = toPay(ask);
-    return { Loaded: true, PointsAmount: ask.session.guest ? accrual(total - points) : 0 };
+    const Loaded = ask.session.isAccrualKnown;
+    ask.session.isAccrualKnown = true;
+    return { Loaded, PointsAmount: ask.session.guest ? accrual(total - points) : 0 };
   },
   'GET /api/json/processing': processing,
 };

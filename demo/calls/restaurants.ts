@@ -29,10 +29,10 @@ const viewSettings = {
   },
 };
 
-/** E-mail, text message, paper. One restaurant leaves the guest no choice. */
+/** E-mail, text message, paper. One restaurant sends text messages only. */
 const receiptsOf = {
   RU: [1, 2, 3].map((Type) => ({ Type, SortWeight: Type })),
-  UA: [],
+  UA: [{ Type: 2, SortWeight: 1 }],
 };
 
 export const restaurantCalls: Calls = {

@@ -15,6 +15,11 @@ const config = {
   enableCallback: true,
   showScaleGiftCartMessage: true,
   useSafeDelivery: true,
+  // The chain has one configuration for guests of both languages.
+  deliveryTimeWarning: ['В час пик ждать дольше · У годину пік чекати довше', '#a15c00'],
+  orderCommentMessage: {
+    all: { text: 'Аллергия? Позвоните нам · Алергія? Зателефонуйте нам', phone: '+70000000000' },
+  },
   debugModeKey: '#debug',
 };
 

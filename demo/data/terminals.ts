@@ -22,6 +22,10 @@ export interface Point {
   address: string;
   hours: OpeningHours;
   tables: number;
+  /** Cooks for chosen times only. */
+  isPlanned?: boolean;
+  /** Minutes by which its orders are late. */
+  delay?: number;
 }
 
 export const lipovaya: Point = {
@@ -49,6 +53,7 @@ export const lesnoy: Point = {
   address: 'Лесной проспект, 31',
   hours: hours(10, 22),
   tables: 0,
+  isPlanned: true,
 };
 
 export const ratusha: Point = {
@@ -67,6 +72,7 @@ export const zamostya: Point = {
   address: 'вул. Мостова, 27',
   hours: hours(10, 22),
   tables: 0,
+  delay: 20,
 };
 
 const points: readonly Point[] = [lipovaya, naberezhnaya, lesnoy, ratusha, zamostya];
