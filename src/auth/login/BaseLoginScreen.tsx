@@ -198,6 +198,7 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
         <NextStep
           availableAfter={this.waitEnd()}
           disabled={!this.isPhoneComplete()}
+          isInFront={this.state.isInFront}
           onPress={this.onNextButtonPressed}
         />
         {!authError && this.sendsCode() && <PrivacyNote onPress={this.openPrivacy} />}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { announce } from '../../platform/announce';
 import { Theme } from '../../theme/Theme';
@@ -9,31 +9,37 @@ interface NextStepProps {
   /** Device time in ms before which no code is sent, to whatever number. */
   availableAfter: number | null;
   disabled: boolean;
+  /** The guest sees it. */
+  isInFront: boolean;
   onPress: () => void;
 }
 
 /** Leads on from the phone number. After a code was sent, the wait for the next one stands in its place. */
-export function NextStep({ availableAfter, disabled, onPress }: NextStepProps) {
-  const isWaiting = useIsAhead(availableAfter);
+export function NextStep({ availableAfter, disabled, isInFront, onPress }: NextStepProps) {
+  const { nextStep } = Theme.dictionary.basic;
+  const isWaiting = useIsAhead(availableAfter, () => {
+    if (isInFront) announce(nextStep);
+  });
   return (
     <View aria-live="polite">
       {isWaiting ? (
         <ResendCountdown onlyTimer />
       ) : (
-        <AuthButton label={Theme.dictionary.basic.nextStep} disabled={disabled} onPress={onPress} />
+        <AuthButton label={nextStep} disabled={disabled} onPress={onPress} />
       )}
     </View>
   );
 }
 
-function useIsAhead(time: number | null): boolean {
+function useIsAhead(time: number | null, onPassed: () => void): boolean {
   const [passed, setPassed] = useState<number | null>(null);
+  const pass = useEffectEvent(() => {
+    setPassed(time);
+    onPassed();
+  });
   useEffect(() => {
     if (time === null || time <= Date.now()) return;
-    const timer = setTimeout(() => {
-      setPassed(time);
-      announce(Theme.dictionary.basic.nextStep);
-    }, time - Date.now());
+    const timer = setTimeout(() => pass(), time - Date.now());
     return () => clearTimeout(timer);
   }, [time]);
   return time !== null && time !== passed && time > Date.now();
