@@ -83,6 +83,6 @@ test('a birthday present is chosen, exchanged and taken out', async ({ open, ser
   expect(await cartOf(page, server)).toHaveLength(2);
 
   await page.getByRole('button', { name: /^Удалить: .*Наполеон/ }).click();
-  await expect(page.getByText('Подарок на День Рождения', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Выбрать подарок' })).toBeVisible();
   expect(await cartOf(page, server)).toHaveLength(1);
 });

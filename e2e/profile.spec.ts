@@ -75,6 +75,11 @@ test('a guest chooses another password with the keyboard alone', async ({ open, 
   await page.getByRole('button', { name: 'Змінити пароль' }).press('Enter');
   await choose('Solomiya2');
   await expect(page.getByText('Пароль успішно змінено')).toBeVisible();
+  // The screen closes by itself, and nothing else with it.
+  await page.getByRole('tab', { name: 'Меню' }).press('Enter');
+  await page.waitForTimeout(2000);
+  await expect(page.getByRole('tab', { name: 'Меню' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('tab', { name: 'Кабінет' }).press('Enter');
   await expect(page.getByRole('button', { name: 'Змінити пароль' })).toBeVisible();
   expect(guest && server.demo.guests.isPassword(guest, 'Solomiya2')).toBe(true);
 });
