@@ -1,5 +1,6 @@
 import { Bot } from './bot';
 import { Captcha } from './captcha';
+import { ChatDesk } from './chat/desk';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Guests } from './guests';
 import { Journal } from './journal';
@@ -22,6 +23,7 @@ export class Demo {
   readonly bot = new Bot();
   readonly reviews = new Reviews();
   readonly news = new NewsDesk();
+  readonly chat = new ChatDesk();
   readonly stock = new Stock();
   /** Milliseconds by which this server's clock is ahead of the machine's. */
   clockOffset = 0;
@@ -61,6 +63,7 @@ export class Demo {
     this.orders.clear();
     this.reviews.clear();
     this.news.clear();
+    this.chat.clear();
     this.stock.clear();
     this.unlisted.clear();
     this.clockOffset = 0;

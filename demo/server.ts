@@ -7,6 +7,7 @@ import { addBank } from './bank';
 import { addBot } from './bot';
 import { isRecord } from './call';
 import { addCaptcha } from './captcha';
+import { addChat, sendChatPage } from './chat/routes';
 import { addControl } from './control';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import { Demo } from './demo';
@@ -47,12 +48,12 @@ const corsOptions = () => (request: FastifyRequest, callback: (error: null, opti
 };
 
 /** Addresses inside the application are all its one page; what is missing otherwise is said so. */
-function answerTheRest(app: FastifyInstance, demo: Demo, hasWeb: boolean): void {
+function answerTheRest(app: FastifyInstance, demo: Demo, webRoot?: string): void {
   app.setNotFoundHandler((request, reply) => {
     const [pathname] = splitUrl(request.url);
     const isOurs = isCall(pathname) || isControl(pathname);
     const isPage = request.method === 'GET' && !isOurs && path.extname(pathname) === '';
-    if (isPage && hasWeb) return reply.sendFile('index.html');
+    if (isPage && webRoot) return sendChatPage(reply, webRoot);
     if (isCall(pathname)) demo.log(`Unknown call: ${request.method} ${pathname}`);
     const error = { code: 404, message: `Nothing here: ${pathname}` };
     return sendAnswer(request, reply.code(error.code), undefined, error);
@@ -84,7 +85,9 @@ async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string
   addBot(app, demo, restaurant);
   addMedia(app, restaurant);
   addMaps(app);
-  answerTheRest(app, demo, webRoot !== undefined);
+  addChat(app, demo);
+  answerTheRest(app, demo, webRoot);
+  if (webRoot) app.get('/', (_request, reply) => sendChatPage(reply, webRoot));
   return app;
 }
 

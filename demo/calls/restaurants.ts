@@ -1,5 +1,6 @@
 import { type Calls, Refusal } from '../call';
 import { captchaKeys, captchaTypeOf } from '../captcha';
+import { chatAccountOf } from '../chat/routes';
 import { contactsOf } from '../data/contacts';
 import { deliveryAndPayOf, restaurantInfoOf } from '../data/geography';
 import { imageSizes } from '../data/imageSizes';
@@ -41,6 +42,7 @@ export const restaurantCalls: Calls = {
     AuthVariants: [0, 1],
     CaptchaType: captchaTypeOf(restaurant),
     ...captchaKeys,
+    WebimAccountName: chatAccountOf(restaurant.Alias),
     ...settingsOf(restaurant.ID),
   }),
   'GET /api/json/restaurant': ({ demo, restaurant }) => ({

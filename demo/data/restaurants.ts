@@ -53,7 +53,7 @@ const common: RestaurantSettings = {
   PriorityServiceDeliveryEnabled: true,
   PriorityServicePickupEnabled: false,
   MindboxEnabled: false,
-  WebimEnabled: false,
+  WebimEnabled: true,
 };
 
 const settings: Readonly<Record<string, RestaurantSettings>> = {

@@ -13,7 +13,6 @@ import { isIOS } from '../platform/device';
 import { CityChanger } from '../restaurants/CityChanger';
 import { Theme } from '../theme/Theme';
 import { later } from '../ui/later';
-import { PlainScreen } from '../ui/screens/PlainScreen';
 import { BlockerScreen } from './routers/BlockerScreen';
 import { CloseButton, type CloseButtonProps } from './routers/CloseButton';
 import { OverlayScreen } from './routers/OverlayScreen';
@@ -436,7 +435,7 @@ export const cabinetAuthScreens: ScreenTable = {
 
 export const chatScreens: ScreenTable = {
   WEBIM_CHAT_SCREEN: {
-    component: PlainScreen,
+    component: later(() => import('../home/chat/WebimChatScreen'), 'WebimChatScreen'),
     options: () => ({ title: AppConfigService.getInstance().webimConfig.chatTitle }),
   },
 };

@@ -1,3 +1,5 @@
+import { pageChat } from './pageChat';
+
 /** A message as the chat service delivers it. */
 export interface WebimMessage {
   id: string;
@@ -38,6 +40,7 @@ export interface ChatEvents {
 }
 
 export interface ChatService {
+  /** With another account this session takes the place of the one before, whose events end. */
   openSession(session: ChatSession): Promise<void>;
   resumeSession(): Promise<void>;
   getLastMessages(): Promise<WebimMessage[]>;
@@ -57,8 +60,9 @@ export function connectChat(service: ChatService | undefined): void {
   connected = service;
 }
 
-/** Fails while no adapter is connected. */
+/** In a browser the page may bring the adapter, too. Fails without one. */
 export async function getChat(): Promise<ChatService> {
-  if (!connected) throw new Error('The chat is not available');
-  return connected;
+  const chat = connected ?? pageChat();
+  if (!chat) throw new Error('The chat is not available');
+  return chat;
 }

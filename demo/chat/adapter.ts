@@ -1,0 +1,56 @@
+/**
+ * What the demo's page brings to the application: a chat service that talks to the demo's operators. It runs in the
+ * browser as it stands here.
+ */
+export const adapter = `(() => {
+  const POLL = 700;
+  // Each visit is another visitor's, who finds his chats with both restaurants until he leaves the page.
+  const visitor = Math.random().toString(36).slice(2);
+  const listeners = new Map();
+  let account;
+  let seen = 0;
+  let timer;
+
+  const call = async (path, body = {}) => {
+    const answer = await fetch('/chat/' + path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ ...body, account, visitor }),
+    });
+    if (!answer.ok) throw new Error('The chat answers with ' + answer.status);
+    return answer.json();
+  };
+  const tell = (name, data) => {
+    for (const listener of listeners.get(name) ?? []) listener(data);
+  };
+  const poll = async () => {
+    clearTimeout(timer);
+    const asked = account;
+    try {
+      const events = await call('events', { after: seen });
+      if (asked !== account) return;
+      for (const { name, data } of events) tell(name, data);
+      seen += events.length;
+    } catch {
+      // The next question may be answered.
+    }
+    if (asked === account) timer = setTimeout(poll, POLL);
+  };
+
+  window.chatService = {
+    async openSession({ accountName }) {
+      account = accountName;
+      ({ seen } = await call('session'));
+      poll();
+    },
+    resumeSession: () => call('resume').then(() => undefined),
+    getLastMessages: () => call('messages'),
+    sendMessage: (text) => call('send', { text }).then(({ id }) => (poll(), id)),
+    markRead: () => call('read').then(() => undefined),
+    subscribe(name, listener) {
+      const others = listeners.get(name) ?? new Set();
+      listeners.set(name, others.add(listener));
+      return () => others.delete(listener);
+    },
+  };
+})();`;

@@ -1,0 +1,77 @@
+import { useRef } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { globals } from '../../core/globals';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { Theme } from '../../theme/Theme';
+import { KeyboardSpacer } from '../../ui/text/KeyboardSpacer';
+import { ChatBubble } from './ChatBubble';
+import { ChatComposer } from './ChatComposer';
+import { TypingIndicator } from './TypingIndicator';
+import { webimSendMessage } from './thunks';
+
+/** In points. A guest who has scrolled further up is reading there. */
+const AT_THE_END = 120;
+
+/** The messages in the order of time, and the field for the next one. */
+export function ChatView() {
+  const dispatch = useAppDispatch();
+  const messages = useAppSelector(({ webim }) => webim.chatMessages);
+  const isTyping = useAppSelector(({ webim }) => webim.isTyping);
+  const list = useRef<ScrollView>(null);
+  const isAtEnd = useRef(true);
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    isAtEnd.current = contentSize.height - contentOffset.y - layoutMeasurement.height < AT_THE_END;
+  };
+  const showEnd = () => {
+    if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+  };
+  return (
+    <>
+      <ScrollView
+        ref={list}
+        onScroll={follow}
+        scrollEventThrottle={100}
+        onLayout={showEnd}
+        onContentSizeChange={showEnd}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        <View role="log" aria-live="polite" style={styles.messages}>
+          {messages.toReversed().map((message) => (
+            <ChatBubble
+              key={message._id}
+              message={message}
+              isOwn={message.user._id === globals.api.session}
+            />
+          ))}
+        </View>
+        {isTyping && <TypingIndicator />}
+      </ScrollView>
+      <ChatComposer
+        onSend={(text) => {
+          isAtEnd.current = true;
+          return dispatch(webimSendMessage(text));
+        }}
+      />
+      <KeyboardSpacer />
+    </>
+  );
+}
+
+const { sizes } = Theme;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  // What there is of a short chat stands by the field.
+  content: { flexGrow: 1, justifyContent: 'flex-end', padding: sizes.padding, gap: sizes.halfPadding },
+  messages: { gap: sizes.halfPadding },
+});

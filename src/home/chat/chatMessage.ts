@@ -1,0 +1,32 @@
+import type { WebimMessage } from '../../platform/chat';
+import { type ChatMessage, WebimChatMessageType } from './types';
+
+const kinds = new Map(Object.entries(WebimChatMessageType));
+
+/** What people say to each other. Everything else tells of the chat itself. */
+const spoken = new Set(['OPERATOR', 'VISITOR', 'FILE_FROM_OPERATOR', 'FILE_FROM_VISITOR']);
+
+/** @param guestId stands for the author of messages without an operator */
+export function toChatMessage(message: WebimMessage, guestId: string): ChatMessage {
+  const { attachment, avatar, operatorId, quote, status, type } = message;
+  return {
+    _id: message.serverSideId ?? message.id,
+    text: attachment?.url ? '' : message.text,
+    createdAt: message.time,
+    edited: message.isEdited,
+    sent: status === 'SENT',
+    pending: status === 'SENDING',
+    received: message.read,
+    image: (attachment?.contentType?.includes('image') && attachment.url) || '',
+    user: { _id: operatorId ?? guestId, name: message.name, avatar: avatar ?? '' },
+    type: kinds.get(type),
+    system: !spoken.has(type),
+    ...(quote && {
+      quickReplies: {
+        type: 'radio',
+        keepIt: true,
+        values: [{ messageId: quote.messageId, value: quote.messageText, title: quote.senderName }],
+      },
+    }),
+  };
+}
