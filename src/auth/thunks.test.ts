@@ -215,6 +215,27 @@ describe.each<[string, string, AppThunk, number]>([
   });
 });
 
+test('a server that takes too long is told, and still lets the guest in when it answers', async () => {
+  jest.useFakeTimers();
+  let answer = (_: Response) => {};
+  const hanging = () =>
+    new Promise<Response>((resolve) => {
+      answer = resolve;
+    });
+  fakeServer({ [REGISTER]: hanging, [PROFILE]: { UserID: 'ANNA', Phone: '79000000000' } });
+  const store = storeWith({});
+  const isOver = store.dispatch(codeSignIn({ phone, code, recaptchaParams: {} }));
+  expect(store.getState().auth.authLoading).toBe(true);
+  await jest.advanceTimersByTimeAsync(15_000);
+  await isOver;
+  expect(store.getState().auth).toMatchObject({ authLoading: false, authError: { textMessage: noAnswer } });
+
+  answer(saying({ code: 0 })());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.getState().cabinet.auth).toBe(true);
+  jest.useRealTimers();
+});
+
 test.each<[string, unknown, object]>([
   [
     'as long as the server says',

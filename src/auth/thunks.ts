@@ -1,6 +1,7 @@
 import { getProfile } from '../cabinet/thunks';
 import { log, logError, onError } from '../core/logging';
 import { asRecord, asText, isRecord, messageOf, number, text } from '../core/outsideData';
+import { answerInTime } from '../core/server/answerInTime';
 import {
   changeMainContact,
   changePassword,
@@ -84,7 +85,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
         return;
       }
       dispatch(showAuthLoader());
-      const { error } = outcomeOf(await register(phone, code));
+      const { error } = outcomeOf(await dispatch(answerToGuest(register(phone, code))));
       if (error.code === signInResults.success) await dispatch(enter());
       else dispatch(setAuthError(error));
       dispatch(hideAuthLoader());
@@ -104,7 +105,8 @@ export const passwordSignIn = ({ phone, password, recaptchaParams }: PasswordSig
     }
     try {
       const checksPhone = bonusSystemSelector(getState()) === BonusSystems.IIKOCARD5;
-      const { error } = read(await userSignInV2(phone, password, recaptchaParams, checksPhone));
+      const request = userSignInV2(phone, password, recaptchaParams, checksPhone);
+      const { error } = read(await dispatch(answerToGuest(request)));
       if (error.code === signInResults.recaptchaV3Error) {
         dispatch(showRecaptchaV2());
         dispatch(captcha);
@@ -143,7 +145,7 @@ export const registerUserWithPhone = (
       }
       // Stays until the guest has left the login: what follows is his way into the application.
       dispatch(showAuthLoader());
-      const { error } = outcomeOf(await register(phone, password));
+      const { error } = outcomeOf(await dispatch(answerToGuest(register(phone, password))));
       const { success, wrongCode } = signInResults;
       if (error.code === success) await dispatch(enter());
       else if (error.code === wrongCode)
@@ -179,7 +181,7 @@ export const recoverPassword = (
         return;
       }
       dispatch(showAuthLoader());
-      const { error } = outcomeOf(await resetUserPassword(phone, code));
+      const { error } = outcomeOf(await dispatch(answerToGuest(resetUserPassword(phone, code))));
       if (error.code === signInResults.success) {
         await dispatch(enter());
       } else {
@@ -220,7 +222,7 @@ export const changeMainContactPhoneNumber =
   async (dispatch) => {
     const tell = (error: AuthErrorInfo) => showErrorMessage(authErrorText(error, phone));
     try {
-      const result = await changeMainContact(phone, code);
+      const result = await dispatch(answerToGuest(changeMainContact(phone, code)));
       const { error } = outcomeOf(result);
       if (error.code !== signInResults.success) tell(error);
       if (result.status === 200) await dispatch(getProfile());
@@ -235,7 +237,7 @@ export const changeAuthPassword = (newPassword: string, newPasswordRepeat: strin
   outlivesRestaurant(async (dispatch) => {
     dispatch({ type: 'CABINET_CHANGE_PASSWORD_START' });
     try {
-      const { status, data } = await changePassword(newPassword, newPasswordRepeat);
+      const { status, data } = await answerInTime(changePassword(newPassword, newPasswordRepeat));
       const { code, message } = asRecord(asRecord(data).error);
       if (status === 200 && code === signInResults.success) {
         dispatch({ type: 'CABINET_CHANGE_PASSWORD_SUCCESS' });
@@ -259,7 +261,7 @@ const receiveCode =
     authVariant: number | undefined,
   ): AppThunk<Promise<AuthErrorInfo | undefined>> =>
   async (dispatch) => {
-    const { error, answer } = outcomeOf(await request);
+    const { error, answer } = outcomeOf(await answerInTime(request));
     if (error.code === signInResults.recaptchaV3Error) {
       dispatch(showRecaptchaV2());
       dispatch(captcha);
@@ -289,9 +291,18 @@ function codeLength(sent: unknown): number {
   return Number.isInteger(length) && length > 0 && length <= LONGEST_CODE ? length : CODE_LENGTH;
 }
 
+/** Waits for the server to accept what the guest has typed. When it does so too late, it counts all the same. */
+const answerToGuest =
+  (request: Promise<ServerResult>): AppThunk<Promise<ServerResult>> =>
+  (dispatch) =>
+    answerInTime(request, (late) => {
+      if (read(late).error.code === signInResults.success) dispatch(getProfile());
+    });
+
 /** The server has let the guest in. His profile signs him in here too, and the screens go on by themselves. */
 const enter = (): AppThunk => async (dispatch) => {
-  if (await dispatch(getProfile())) return;
+  const isSignedIn = await answerInTime(dispatch(getProfile())).catch(() => false);
+  if (isSignedIn) return;
   const textMessage = Theme.dictionary.auth.getProfileRequestError;
   dispatch(setAuthError({ code: signInResults.exception, textMessage }));
 };
