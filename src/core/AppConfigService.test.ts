@@ -55,7 +55,7 @@ describe('the answer', () => {
     await apply({ config: {} }, 204);
     expect(alert).not.toHaveBeenCalled();
     await apply({});
-    expect(dialog().title).toBe('Check the application settings on the server. Config not found');
+    expect(dialog().title).toBe('Не удалось получить ответ от сервера');
     expect(service).toMatchObject({ hideEmail: true, versionActual: 60300 });
   });
 

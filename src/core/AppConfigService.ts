@@ -93,7 +93,8 @@ export class AppConfigService extends ConfigRecord {
     const { applicationId } = ConfigurationProvider.getInstance().serverConfig;
     const config = ownField(ownField(answer, applicationId), 'config') ?? answer.config;
     if (!isRecord(config)) {
-      alert('Check the application settings on the server. Config not found');
+      logError('error on updateConfigFromServer method', 'Config not found');
+      alert(words().warnings.networkRequestError);
       return;
     }
     this.lastUpdate = Date.now();

@@ -46,28 +46,37 @@ test('an answer that was asked for earlier than the one in the store is dropped'
   expect(hashes).toEqual(['second sees new', 'first sees new']);
 });
 
-test.each([
-  ['a refused request', new Failing(500), 'get client state error status: 500'],
-  ['an answer without a cart', undefined, 'Fetch cart error: no cart in the answer'],
-])('%s is told to the guest, and the last state stays', async (_, answer, message) => {
-  const answers: FakeAnswers = { '/client/state': { Hash: 'one', OrderType: 0 } };
-  fakeServer(answers);
-  const store = configurationStore();
-  await store.dispatch(fetchClientState());
-  answers['/client/state'] = answer;
-  const onFetched = jest.fn();
-  await store.dispatch(fetchClientState(undefined, onFetched));
-  expect(shownMessages()).toContain(message);
-  expect(store.getState().clientState).toMatchObject({ Hash: 'one', fetchError: true, loading: false });
-  expect(onFetched).not.toHaveBeenCalled();
-});
+const refusal = () => new Response('{"error":{"code":7,"message":"closed"}}');
 
-test("the server's own refusal is told in its words", async () => {
-  const store = configurationStore();
-  const refusal = { error: { code: 7, message: 'closed' } };
-  await store.dispatch(fetchClientState({ status: 200, statusText: 'OK', data: refusal }));
-  expect(shownMessages()).toContain('Fetch cart error: closed');
-});
+test.each([
+  ['a failed request', new Failing(500)],
+  ['an answer without a cart', undefined],
+  ['a refusal', refusal],
+])(
+  '%s is told to the guest; the last state stays until it is read once more by itself',
+  async (_, answer) => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    const answers: FakeAnswers = { '/client/state': { Hash: 'one', OrderType: 0 } };
+    const requests = fakeServer(answers);
+    const store = configurationStore();
+    await store.dispatch(fetchClientState());
+    answers['/client/state'] = answer;
+    const onFetched = jest.fn();
+    await store.dispatch(fetchClientState(undefined, onFetched));
+    expect(shownMessages()).toContain('Не удалось получить ответ от сервера');
+    expect(store.getState().clientState).toMatchObject({ Hash: 'one', fetchError: true, loading: false });
+    expect(onFetched).not.toHaveBeenCalled();
+
+    const readings = () => requests.filter(({ pathname }) => pathname === '/client/state').length;
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(readings()).toBe(3);
+    await store.dispatch(fetchClientState());
+    answers['/client/state'] = { Hash: 'two', OrderType: 0 };
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(store.getState().clientState).toMatchObject({ Hash: 'two', fetchError: false });
+    jest.useRealTimers();
+  },
+);
 
 test.each([
   ['delivery where the restaurant delivers', { EnableDeliveryCourier: true, EnableSelfService: true }, '0'],

@@ -1,7 +1,7 @@
 import { updateBdayPresents } from '../../cabinet/birthday/actions';
 import { countAsOrderChange } from '../../checkout/orderData/changes';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
-import { onError } from '../../core/logging';
+import { logError, onError } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
@@ -25,6 +25,9 @@ import { clientStateSelector } from './selectors';
 /** In ms, so that the guest sees the switch move before the server is busy with it. */
 const ORDER_TYPE_DELAY = 150;
 
+/** In ms from a failed reading to the next, which is made once. */
+const REPEAT_DELAY = 3000;
+
 /** For the whole run: a server that keeps answering oddly isn't asked for ever. */
 const MOST_ORDER_TYPE_REPEATS = 10;
 
@@ -42,7 +45,11 @@ export const fetchClientState =
   (response?: ServerResult, onFetched?: (state: ClientState) => void, terms?: DeliveryAndPay): AppThunk =>
   async (dispatch) => {
     const failure = await dispatch(updateClientState(response, onFetched, terms));
-    if (failure) showErrorMessage(failure, 3000);
+    if (!failure) return;
+    showErrorMessage(failure, 3000);
+    const { begun } = readings;
+    // The guest has been told, and would otherwise not know what is in the cart until he opens it.
+    setTimeout(() => begun === readings.begun && dispatch(updateClientState()), REPEAT_DELAY);
   };
 
 /** The same for those who tell the guest themselves when it fails. Gives the words for the failure. */
@@ -75,7 +82,8 @@ const readAnew =
     } catch (error) {
       // The guest has a newer cart before him by now.
       if (isOvertaken() || reading < readings.stored) return undefined;
-      const message = failureText(error);
+      logError('fetch client state error', messageOf(error));
+      const message = Theme.dictionary.warnings.networkRequestError;
       dispatch({ type: 'FETCH_CLIENT_STATE_ERROR', payload: message });
       return message;
     }
@@ -154,14 +162,6 @@ function stateOf(response: ServerResult): ClientState {
   const answer = expectSuccess(response);
   if (!isRecord(answer)) throw new ServerFailure(0, 'no cart in the answer');
   return readClientState(answer);
-}
-
-function failureText(error: unknown): string {
-  if (error instanceof RequestError && error.status !== undefined) {
-    return `get client state error status: ${error.status}`;
-  }
-  if (error instanceof ServerFailure) return `Fetch cart error: ${error.message}`;
-  return messageOf(error) || Theme.dictionary.basic.unknownError;
 }
 
 function offeredOrderType(terms: DeliveryAndPay): number | undefined {

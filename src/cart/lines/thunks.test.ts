@@ -13,7 +13,12 @@ import {
 
 jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 
+/** What a guest reads at the top of the screen, which is nothing when a test begins. */
+const told = () => flashMessages.current().map(({ message }) => message);
+const noAnswer = 'Не удалось получить ответ от сервера';
+
 beforeEach(() => {
+  for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
   for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
@@ -67,6 +72,7 @@ describe('another count', () => {
     expect(sent).toEqual([`${UPDATE}&item=L&count=3`, ...next]);
     expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(messages);
     expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);
+    expect(told()).toEqual(isTakenBack && messages.length === 0 ? [noAnswer] : []);
   });
 });
 
@@ -81,6 +87,7 @@ test.each<[string, unknown, string[], boolean, object]>([
   const sent = await requestsOf(deleteAllFromCart(line, 2, 0, onUnchanged), answer, state);
   expect(sent).toEqual([`${REMOVE}&item=L&count=2`, ...next]);
   expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);
+  expect(told()).toEqual(next.length === 0 ? [noAnswer] : []);
 });
 
 test.each([
@@ -97,6 +104,7 @@ test.each([
   await jest.advanceTimersByTimeAsync(20_000);
   jest.useRealTimers();
   expect(onUnchanged).toHaveBeenCalled();
+  expect(told()).toEqual([noAnswer]);
 });
 
 test.each([
@@ -119,7 +127,6 @@ test.each<[string, AppThunk, string, string[]]>([
 ])('what was %s is seen once the server agrees', async (_, work, request, complaints) => {
   expect(await requestsOf(work, true)).toEqual([request, STATE]);
   expect(await requestsOf(work, unanswered)).toEqual([request]);
-  expect(flashMessages.current()).toEqual([]);
   expect(await requestsOf(work, false)).toEqual([request]);
-  expect(flashMessages.current().map(({ message }) => message)).toEqual(complaints);
+  expect(told()).toEqual([noAnswer, ...complaints]);
 });

@@ -1,6 +1,7 @@
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
+import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import {
   deleteFromCart,
   removeAllCartProducts,
@@ -8,6 +9,7 @@ import {
   updateCartItem,
 } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
+import type { ServerResult } from '../../core/server/types';
 import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -26,13 +28,27 @@ export interface LineReference {
 /** A present may come with an id of its own, which isn't the line's. */
 const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId || ID || '';
 
-/** In ms. After it the guest sees again what was in the cart; an answer still counts when it comes. */
-const LONGEST_WAIT = 15_000;
+const tellOfFailure = (): void => showErrorMessage(Theme.dictionary.warnings.networkRequestError);
 
-async function answerTo<T>(request: Promise<T>, giveUp?: () => void): Promise<T> {
-  const timer = setTimeout(() => giveUp?.(), LONGEST_WAIT);
+/**
+ * The server's answer. The guest is told, once, when it is none or too long in coming; late ones still count.
+ * @param giveUp shows again what was in the cart
+ */
+async function changeAfter(request: Promise<ServerResult>, giveUp?: () => void): Promise<CartChangeAnswer> {
+  let isTold = false;
+  const tell = () => {
+    if (!isTold) tellOfFailure();
+    isTold = true;
+  };
+  const timer = setTimeout(() => {
+    giveUp?.();
+    tell();
+  }, LONGEST_WAIT);
   try {
-    return await request;
+    return readCartChange(await request);
+  } catch (error) {
+    tell();
+    throw error;
   } finally {
     clearTimeout(timer);
   }
@@ -49,8 +65,9 @@ export const updateCartProduct =
     const id = lineId(line);
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
     try {
-      const { CartChanged, OfferCheckReport: report } = readCartChange(
-        await answerTo(updateCartItem(id, count), onUnchanged),
+      const { CartChanged, OfferCheckReport: report } = await changeAfter(
+        updateCartItem(id, count),
+        onUnchanged,
       );
       if (report) showRemark(report.Message);
       if (!CartChanged) {
@@ -77,14 +94,14 @@ export const deleteAllFromCart =
   async (dispatch, getState) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
-    const change = await answerTo(deleteFromCart(id, count), onUnchanged)
-      .then(readCartChange)
-      .catch(() => undefined);
+    const change = await changeAfter(deleteFromCart(id, count), onUnchanged).catch(() => undefined);
     if (change?.CartChanged) {
       const reading = dispatch(fetchClientState());
       dispatch(removed(line, change));
       await reading;
       if (!cartProductsSelector(getState()).some(({ ID }) => ID === id)) return;
+    } else if (change) {
+      tellOfFailure();
     }
     onUnchanged?.();
   };
@@ -104,6 +121,7 @@ export const removeProductFromCart =
       const change = readCartChange(response);
       if (change.CartChanged) dispatch(removed(line, change));
     } catch (error) {
+      tellOfFailure();
       // After a refusal the cart is being read already.
       if (!(error instanceof RequestError)) return;
       dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_ERROR', payload: messageOf(error) });
@@ -125,7 +143,7 @@ export const restoreCartItem =
     try {
       if (answerOf(await restoreCartProduct(id))) await dispatch(fetchClientState());
     } catch {
-      // The line keeps its button.
+      tellOfFailure();
     }
   };
 
@@ -137,6 +155,6 @@ export const clearCartContent =
       if (answerOf(await removeAllCartProducts(onlyUnavailable))) await dispatch(fetchClientState());
       else showErrorMessage(Theme.dictionary.cart.clearingError);
     } catch {
-      // The cart on the screen is still the one on the server.
+      tellOfFailure();
     }
   };
