@@ -5,6 +5,7 @@ import type {
   CityPriceRules,
   DeliveryAndPay,
   GlobalMessage,
+  MissingPart,
   RestaurantContact,
   RestaurantInfo,
   RestaurantSettings,
@@ -23,6 +24,7 @@ export type RestaurantsAction =
       citiesInfo: Readonly<Record<string, CityInfo>>;
       citiesPriceRules: Readonly<Record<string, CityPriceRules>>;
     }
+  | { type: 'RESTAURANT_PART_READ'; part: MissingPart; isMissing: boolean }
   | { type: 'SET_TERMINAL_SELECT_OPTIONS'; payload: TerminalSelectOptions }
   | { type: 'FETCH_TERMINALS_SUCCESS'; terminals: readonly Terminal[] }
   | { type: 'SET_SELF_SERVICES_ENABLED'; payload: boolean }

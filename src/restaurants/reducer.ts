@@ -13,6 +13,7 @@ const initialState: RestaurantsState = {
   terminalSelectOptions: {},
   streets: {},
   bonusSystemAnsweringError: null,
+  missingParts: [],
 };
 
 export function restaurants(state = initialState, action: AppAction): RestaurantsState {
@@ -36,6 +37,10 @@ export function restaurants(state = initialState, action: AppAction): Restaurant
         citiesInfo: action.citiesInfo,
         priceRules: action.citiesPriceRules,
       };
+    case 'RESTAURANT_PART_READ': {
+      const others = state.missingParts.filter((part) => part !== action.part);
+      return { ...state, missingParts: action.isMissing ? [...others, action.part] : others };
+    }
     case 'SET_TERMINAL_SELECT_OPTIONS':
       return { ...state, terminalSelectOptions: action.payload };
     case 'FETCH_TERMINALS_SUCCESS':

@@ -245,6 +245,9 @@ export interface BonusSystemAnsweringError {
   onFastBuy: () => void;
 }
 
+/** What a restaurant works without, though not well. */
+export type MissingPart = 'info' | 'viewSettings';
+
 export interface RestaurantsState {
   restaurants: RestaurantsById;
   /** The guest must be asked for a restaurant. */
@@ -260,6 +263,8 @@ export interface RestaurantsState {
   /** Street lists by city. */
   streets: Readonly<Record<string, readonly Street[]>>;
   bonusSystemAnsweringError: BonusSystemAnsweringError | null;
+  /** Could not be read the last time. */
+  missingParts: readonly MissingPart[];
   settings?: RestaurantSettings;
   citiesInfo?: Readonly<Record<string, CityInfo>>;
   /** By city. */

@@ -5,12 +5,14 @@ import { fetchAddresses, setDeliveryAddressWithTerminalSelect } from '../../addr
 import { resetAuthError } from '../../auth/actions';
 import { getRanks } from '../../cabinet/ranks/thunks';
 import { authSelector } from '../../cabinet/selectors';
-import { clientStateSelector } from '../../cart/clientState/selectors';
+import { clientStateSelector, fetchClientErrorSelector } from '../../cart/clientState/selectors';
+import { fetchClientState } from '../../cart/clientState/thunks';
 import { addProductToCart } from '../../cart/thunks';
 import { changeAverageDelayMessage } from '../../checkout/actions';
 import { AppConfigService } from '../../core/AppConfigService';
 import { logError } from '../../core/logging';
 import { productSelector } from '../../menu/selectors';
+import { readMissingParts } from '../../restaurants/readers/thunks';
 import { beginWork } from '../../store/restaurantWork';
 import { citiesInfoSelector, shouldSelectStreetSelector } from '../../store/selectors';
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../../store/types';
@@ -112,8 +114,12 @@ async function react(
       if (authSelector(getState())) dispatch(getRanks());
       return passed;
     }
+    case 'REFRESH_DATA_START':
+      if (fetchClientErrorSelector(getState())) dispatch(fetchClientState());
+      return next(action);
     case 'FETCH_CLIENT_STATE_SUCCESS': {
       const passed = next(action);
+      dispatch(readMissingParts());
       const warning = delayWarning(action.payload);
       if (warning) dispatch(changeAverageDelayMessage(warning));
       return passed;

@@ -28,6 +28,7 @@ let mockIsAuth = false;
 jest.mock('../../menu/favorites/thunks', () => ({ getFavoritesProducts: () => () => mockWork('favorites') }));
 jest.mock('../../menu/thunks', () => ({
   onDataLoaded: (menu: ServerResult, groups: ServerResult) => () => mockWork('menu', menu, groups),
+  updateNomenclature: () => () => mockWork('menu anew'),
 }));
 jest.mock('../../menu/stickers/thunks', () => ({
   getStickers: (response: ServerResult) => () => mockWork('stickers', response),
@@ -87,6 +88,7 @@ const answers: FakeAnswers = {
   '/api/json/restaurant': { R1: infoOf('R1'), R2: infoOf('R2') },
   '/api/json/terminals': [{ ID: 'T1', Active: true, CanOrderSelfService: true }],
   '/api/json/RestaurantContacts': { Contacts: [{ ID: 'C1', Name: 'Зал' }] },
+  '/api/json/vue-settings': {},
   '/api/json/unavailableTerminalsMessage': { allTerminalsDisabled: true, message: 'Закрыто' },
 };
 
@@ -313,6 +315,22 @@ describe("a restaurant's load", () => {
         .at(-1),
     ).toBe(reached.at(-1));
     expect(alert).not.toHaveBeenCalled();
+  });
+
+  test('asks again for cities and view settings when it could not read them', async () => {
+    const once = (answer: unknown) => {
+      let asked = 0;
+      return () => (asked++ ? Response.json({ error: { code: 0 }, answer }) : refusing(1)());
+    };
+    const { store } = start({
+      '/api/json/restaurant': once(answers['/api/json/restaurant']),
+      '/api/json/vue-settings': once({ Currency: 'tenge' }),
+    });
+    await store.dispatch(onRestaurantSelectedV2(...centre));
+    await until(() => store.getState().restaurants.missingParts.length === 0);
+    expect(store.getState().restaurants.restaurantInfo.ID).toBe('R1');
+    expect(globals.currency.main.sign).toBe('₸');
+    expect(mockWork).toHaveBeenCalledWith('menu anew');
   });
 
   test('goes on the second time without what nobody needs for an order', async () => {

@@ -58,7 +58,8 @@ const hostile = [
 test('answers that make no sense change nothing', async () => {
   const before = storeWith({}).getState().restaurants;
   for (const answer of hostile) {
-    expect(await stored(getRestaurantInfo('R1', response(answer)))).toEqual(before);
+    const missing = { ...before, missingParts: ['info'] };
+    expect(await stored(getRestaurantInfo('R1', response(answer)))).toEqual(missing);
     expect(await stored(getRestaurantContacts(response(answer)))).toEqual(before);
   }
   for (const answer of [null, 7, 'text', []]) {

@@ -13,6 +13,7 @@ import {
   getViewSettings as requestViewSettings,
 } from '../../core/server/calls/restaurants';
 import type { ServerResult } from '../../core/server/types';
+import { updateNomenclature } from '../../menu/thunks';
 import { isIOS } from '../../platform/device';
 import { initMindbox } from '../../platform/mindbox';
 import type { AppThunk } from '../../store/types';
@@ -99,8 +100,11 @@ export const getRestaurantInfo =
       const restaurantInfo = readRestaurantInfo(answer, restaurantId);
       dispatch({ type: 'GET_RESTAURANT_INFO_SUCCESS', restaurantInfo, ...cityMaps(restaurantInfo) });
       dispatch({ type: 'SET_CAPTCHA_SETTINGS' });
-    } catch {
+      dispatch({ type: 'RESTAURANT_PART_READ', part: 'info', isMissing: false });
+    } catch (error) {
       // The restaurant can still be looked at, and takes pick-up orders.
+      logError('get restaurant info error', messageOf(error));
+      dispatch({ type: 'RESTAURANT_PART_READ', part: 'info', isMissing: true });
     }
   };
 
@@ -157,11 +161,25 @@ export const checkGlobalMessage =
 
 export const getRestaurantViewSettings =
   (response?: ServerResult): AppThunk =>
-  async () => {
+  async (dispatch) => {
     try {
       const answer = answerOf(response ?? (await requestViewSettings()));
-      if (isRecord(answer)) await Injector.get(ViewSettingsService).setSettings(answer);
+      if (!isRecord(answer)) throw new Error('no view settings in the answer');
+      await Injector.get(ViewSettingsService).setSettings(answer);
+      dispatch({ type: 'RESTAURANT_PART_READ', part: 'viewSettings', isMissing: false });
     } catch (error) {
       logError('Error: getRestaurantViewSettings', messageOf(error));
+      dispatch({ type: 'RESTAURANT_PART_READ', part: 'viewSettings', isMissing: true });
     }
   };
+
+/** Asks once more for what couldn't be read. Guests aren't told that it is missing. */
+export const readMissingParts = (): AppThunk => async (dispatch, getState) => {
+  const { missingParts } = getState().restaurants;
+  if (missingParts.includes('info')) dispatch(getRestaurantInfo());
+  if (!missingParts.includes('viewSettings')) return;
+  const { currency } = globals;
+  await dispatch(getRestaurantViewSettings());
+  // Cards that have been drawn with the wrong currency are drawn anew with the menu.
+  if (globals.currency !== currency) dispatch(updateNomenclature());
+};
