@@ -12,6 +12,7 @@ import { Theme } from '../../theme/Theme';
 import { getTimingAnimation } from '../../ui/animations';
 import { Icon } from '../../ui/widgets/Icon';
 import { Loader } from '../../ui/widgets/Loader';
+import { ownInk } from '../ownInk';
 import { Rising } from './Rising';
 
 /** In ms: the guest reads that all went well. */
@@ -64,13 +65,13 @@ export function PasswordChangeResult({ password, confirmPassword, close }: Passw
 function ResultMessage({ error }: { error: string | null }) {
   const { height } = useWindowSize();
   useEffect(dismissKeyboard, []);
-  const color = error === null ? fonts.bigTitle.color : colors.error;
+  const color = error === null ? (ownInk()?.color ?? fonts.bigTitle.color) : colors.error;
   return (
     <Rising from={height} style={styles.message}>
       <Icon
         name={error === null ? 'md-checkmark-circle-outline' : 'md-close-circle-outline'}
         size={28}
-        color={color}
+        color={String(color)}
       />
       <Text role="alert" style={[styles.text, { color }]}>
         {error ?? Theme.dictionary.cabinet.passwordChanged}

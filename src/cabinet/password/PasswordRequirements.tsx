@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../../ui/widgets/Icon';
+import { ownInk } from '../ownInk';
 import { metRequirements } from './passwordRules';
 import { Rising } from './Rising';
 
@@ -18,6 +19,7 @@ export function PasswordRequirements({ password, isLeaving }: PasswordRequiremen
   const { passwordRequirements, requirementState } = Theme.dictionary.cabinet;
   const [met, unmet] = requirementState;
   const state = metRequirements(password);
+  const ink = { ...fonts.description, ...ownInk() };
   return (
     <View style={styles.list}>
       {passwordRequirements.map((text, index) => (
@@ -34,10 +36,10 @@ export function PasswordRequirements({ password, isLeaving }: PasswordRequiremen
                 name={state[index] ? 'checkbox-marked-circle-outline' : 'checkbox-blank-circle-outline'}
                 type="community"
                 size={20}
-                color={state[index] ? colors.success : fonts.description.color}
+                color={state[index] ? colors.success : String(ink.color)}
               />
             </View>
-            <Text style={fonts.description}>{text}</Text>
+            <Text style={ink}>{text}</Text>
           </View>
         </Rising>
       ))}

@@ -4,6 +4,7 @@ import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { RaisedButton } from '../../ui/buttons/RaisedButton';
+import { ownInk } from '../ownInk';
 import { PasswordField } from './PasswordField';
 import { PasswordRequirements } from './PasswordRequirements';
 import { Rising } from './Rising';
@@ -71,10 +72,10 @@ export function PasswordStep({
   return (
     <View style={[styles.step, height < LOW_WINDOW && styles.tightStep]}>
       <Rising from={height} isLeaving={isLeaving} to={-height} style={styles.texts}>
-        <Text role="heading" style={styles.label}>
+        <Text role="heading" style={[styles.label, ownInk()]}>
           {label}
         </Text>
-        {description && <Text style={styles.description}>{description}</Text>}
+        {description && <Text style={[styles.description, ownInk()]}>{description}</Text>}
       </Rising>
       <Rising from={height} delay={PART_STEP} isLeaving={isLeaving} to={-height}>
         <PasswordField

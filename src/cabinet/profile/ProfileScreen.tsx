@@ -66,7 +66,7 @@ class Profile extends BottomButtonScreen<ProfileProps, ProfileState> {
     const rows = Object.values(getCabinetProfileForm(this.state.edited));
     return (
       <ScrollView contentContainerStyle={styles.content}>
-        <View>
+        <View style={styles.rows}>
           {rows.map((field, row) => (
             <View key={field.name}>
               {row > 0 && <Divider />}
@@ -130,8 +130,10 @@ class Profile extends BottomButtonScreen<ProfileProps, ProfileState> {
 
 export const ProfileScreen = connect(inputs, { saveProfile })(Profile);
 
-const { sizes } = Theme;
+const { sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   content: { gap: sizes.padding, paddingVertical: sizes.padding },
+  // Locked rows let it through.
+  rows: { backgroundColor: uiColors.card },
 });
