@@ -56,7 +56,8 @@ function Layer({ attempt, keyboardHeight }: LayerProps) {
     <View
       ref={layer}
       role="dialog"
-      aria-modal
+      // Not modal for a browser, where that would also take the header from screen readers.
+      accessibilityViewIsModal
       aria-label={captchaCheck}
       style={[styles.layer, { paddingBottom: keyboardHeight }]}
     >

@@ -11,7 +11,7 @@ export type Repeat<Kind extends RecaptchaActionKind> = (
 ) => AppThunk;
 
 /** What a request is repeated by, once the guest has passed the captcha. */
-export const repeatRequest: { readonly [Kind in RecaptchaActionKind]?: Repeat<Kind> } = {
+export const repeatRequest: { readonly [Kind in RecaptchaActionKind]: Repeat<Kind> } = {
   [RecaptchaActions.SMS_LOGIN]: codeSignIn,
   [RecaptchaActions.PASSWORD_REGISTER]: registerUserWithPhone,
   [RecaptchaActions.PASSWORD_RECOVER]: recoverPassword,

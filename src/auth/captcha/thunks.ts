@@ -1,5 +1,4 @@
 import type { AppThunk } from '../../store/types';
-import { hideRecaptcha } from './actions';
 import { configureRecaptchaParameters, Token } from './recaptchaParams';
 import { type Repeat, repeatRequest } from './repeatRequest';
 import type { ProtectedRequests, RecaptchaActionKind } from './types';
@@ -15,12 +14,11 @@ export const onReceiveToken =
     const { captchaType, recaptchaAction, recaptchaData } = recaptcha;
     if (recaptchaAction === null) throw new Error('CaptchaAction is required');
     // The data were stored together with the action.
-    const repeat = repeatRequest[recaptchaAction] as Repeat<RecaptchaActionKind> | undefined;
+    const repeat = repeatRequest[recaptchaAction] as Repeat<RecaptchaActionKind>;
     const data = recaptchaData as ProtectedRequests[RecaptchaActionKind];
     const recaptchaParams = configureRecaptchaParameters(
       new Token(token, isV3, recaptchaAction),
       captchaType,
     );
-    if (repeat) await dispatch(repeat({ ...data, recaptchaParams }, auth.bonusSystem));
-    else dispatch(hideRecaptcha());
+    await dispatch(repeat({ ...data, recaptchaParams }, auth.bonusSystem));
   };
