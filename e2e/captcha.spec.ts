@@ -65,6 +65,7 @@ test('a captcha that comes to nothing gives the screen back, and the next try wo
   await inCaptcha(page, 'Время вышло').click();
   await expect(captcha(page)).toHaveCount(0);
   await expect(page.getByText(NO_ANSWER)).toHaveCount(0);
+  await expect(page.getByRole('textbox')).toBeFocused();
   expect(tokenFields(server)).toHaveLength(1);
 
   await next(page).click();

@@ -105,13 +105,15 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
   override screenDidUpdate(previous: Readonly<LoginInputs>): void {
     // The screens above ask for codes too, and make errors of their own.
     if (!this.state.isInFront) return;
-    const { authError, codeInputData, showCodeInput } = this.props;
+    const { authError, codeInputData, isBusy, showCodeInput } = this.props;
     // An answer may be late, from before the guest closed the login and came back for another number.
     const isCodeHere =
       codeInputData !== previous.codeInputData && codeInputData?.phone === this.getPhoneNumber();
     if (showCodeInput && isCodeHere) this.openCodeScreen();
-    if (authError && !previous.authError) {
-      triggerError();
+    const isRefused = authError && !previous.authError;
+    if (isRefused) triggerError();
+    // Also when the captcha has come to nothing.
+    if (isRefused || (previous.isBusy && !isBusy && !isCodeHere)) {
       // The captcha goes first.
       this.focusTimer = setTimeout(() => this.field.current?.focus());
     }
