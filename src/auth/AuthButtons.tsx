@@ -37,8 +37,8 @@ export function AuthButtons({ navigationService, parentRoute, onFastOrder, child
   const dispatch = useAppDispatch();
   const height = useAppSelector((state) => state.deviceInfo.window.height);
   const isShown = useAppSelector((state) => state.auth.step === stepRouter.SIGNIN);
-  const isByCode = useAppSelector(bonusSystemSelector) === BonusSystems.CODE;
-  const { authDescription } = AppConfigService.getInstance();
+  const scheme = useAppSelector(bonusSystemSelector);
+  const { authDescription, cardAuthMessage } = AppConfigService.getInstance();
   const { auth } = Theme.dictionary;
 
   const signIn = (action: AuthActionKind) => {
@@ -57,6 +57,11 @@ export function AuthButtons({ navigationService, parentRoute, onFastOrder, child
               <Description {...authDescription} />
             </Arriving>
           )}
+          {cardAuthMessage && scheme === BonusSystems.IIKOCARD5 && (
+            <Arriving order={0} distance={height / 1.5} style={styles.shrinking}>
+              <Description text={cardAuthMessage} />
+            </Arriving>
+          )}
           <Arriving order={0} distance={height / 1.5}>
             <RaisedButton
               lowerCase
@@ -67,7 +72,7 @@ export function AuthButtons({ navigationService, parentRoute, onFastOrder, child
               onPress={() => signIn(AuthActions.SIGNIN)}
             />
           </Arriving>
-          {!isByCode && (
+          {scheme !== BonusSystems.CODE && (
             <Arriving order={1} distance={height / 1.5}>
               <SimpleButton
                 label={auth.register}
@@ -114,7 +119,7 @@ function Arriving({ order, distance, style, children }: ArrivingProps) {
 }
 
 /** What the restaurant wants to tell its guests before they sign in. */
-function Description({ text, theme }: { text: string; theme: string }) {
+function Description({ text, theme }: { text: string; theme?: string }) {
   const isDark = theme === 'dark';
   return (
     <ScrollView style={[styles.card, isDark && styles.darkCard]} contentContainerStyle={styles.cardContent}>

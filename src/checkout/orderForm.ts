@@ -1,3 +1,4 @@
+import { AppConfigService } from '../core/AppConfigService';
 import { Injector } from '../core/Injector';
 import { ViewSettingsService } from '../restaurants/viewSettings';
 import { Theme } from '../theme/Theme';
@@ -26,7 +27,8 @@ export function getOrderForm(
 ): Form {
   const { input } = Theme.dictionary;
   const { personalInfoEmailFieldHidden, personalInfoEmailFieldRequired } = Injector.get(ViewSettingsService);
-  const commentIndex = personalInfoEmailFieldHidden ? 2 : 3;
+  const isEmailHidden = personalInfoEmailFieldHidden || AppConfigService.getInstance().hideEmail;
+  const commentIndex = isEmailHidden ? 2 : 3;
   return {
     phone: getPhoneInput({
       index: 0,
@@ -44,10 +46,10 @@ export function getOrderForm(
       value: orderForm?.name,
       keyboardType: 'default',
       returnKeyType: 'next',
-      nextInput: personalInfoEmailFieldHidden ? 'comment' : 'email',
+      nextInput: isEmailHidden ? 'comment' : 'email',
       autoFocus: phoneLocked || focusIndex === 1,
     },
-    ...(!personalInfoEmailFieldHidden && {
+    ...(!isEmailHidden && {
       email: getEmailInput({
         index: 2,
         value: orderForm?.email,

@@ -83,7 +83,7 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
         <>
           {cities.length > 1 && (
             <SelectTextField
-              label={words.chooseCity}
+              label={AppConfigService.getInstance().customCityFormName || words.chooseCity}
               required
               selectItems={cities}
               selectedItem={city}

@@ -27,7 +27,8 @@ export const isOrderFormActiveSelector = (state: RootState): boolean =>
 export function isFormValidSelector(state: RootState): boolean {
   const { name, phone, email } = clientStateOrderFormSelector(state);
   const { personalInfoEmailFieldRequired } = Injector.get(ViewSettingsService);
-  return name !== '' && phone !== '' && (email !== '' || !personalInfoEmailFieldRequired);
+  const { hideEmail } = AppConfigService.getInstance();
+  return name !== '' && phone !== '' && (email !== '' || hideEmail || !personalInfoEmailFieldRequired);
 }
 
 /** The guest is asked here, and not in the cart, whether he wants a call. */

@@ -15,6 +15,7 @@ import {
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useNativeDriver } from '../../platform/animation';
 import { rememberFocus, setCovered } from '../../platform/focus';
+import { optionSliderLooks } from '../../product/options/optionSliderLooks';
 import type { RootState } from '../../store/types';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
@@ -207,6 +208,7 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
   private renderBar(): ReactNode {
     const controller = this.getController();
     const options = controller.getSliderOptions();
+    const looks = optionSliderLooks();
     return (
       <FixedBottomButton
         {...buttonPrices(controller.getPrice())}
@@ -219,10 +221,11 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
       >
         {options.length > 0 && (
           <SliderSelect
+            {...looks}
             items={options}
             selected={controller.getProduct()?.ID}
             onChange={(_data, index) => controller.changeOption(options[index]?.value)}
-            style={styles.options}
+            style={[styles.options, looks.style]}
           />
         )}
       </FixedBottomButton>

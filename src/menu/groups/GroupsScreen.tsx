@@ -7,7 +7,7 @@ import { RefreshControl } from '../../platform/refreshControl';
 import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
 import { ApplicationFlow } from '../../store/application/ApplicationFlow';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
-import { isPadSelector } from '../../store/selectors';
+import { isPadSelector, restaurantInfoSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { LegacyTheme } from '../../theme/LegacyTheme';
@@ -31,6 +31,7 @@ const inputs = (state: RootState) => ({
   blockNomenclature: blockNomenclatureSelector(state),
   screen: state.deviceInfo.screen,
   isPad: isPadSelector(state),
+  restaurantTitle: restaurantInfoSelector(state).Title,
 });
 
 type Props = MenuScreenProps &
@@ -46,13 +47,26 @@ class Groups extends BaseMenuScreen<Props> {
   override isCloseAppBackPress = this.isTab;
   override showGiftsIndicator = true;
 
+  override screenDidMount(): void {
+    this.showCity();
+  }
+
+  /** Some restaurants have their name behind the menu's. As the first tab the menu has it in any case. */
+  private showCity(): void {
+    const { cityInHeader, useMenuFirst } = this.getAppConfig();
+    if (!this.isTab || !cityInHeader || useMenuFirst) return;
+    const title = [Theme.dictionary.menu.label, this.props.restaurantTitle].filter(Boolean).join(' ');
+    this._navigationService.setScreenOptions({ title });
+  }
+
   override screenDidAppear(): void {
     this.props.setCurrentMenuGroupId(null);
     this.getAnalyticsService().onScreenOpened(Theme.dictionary.menu.label);
   }
 
   override screenDidUpdate(previous: Readonly<Props>): void {
-    const { categories, dataRefreshing } = this.props;
+    const { categories, dataRefreshing, restaurantTitle } = this.props;
+    if (restaurantTitle !== previous.restaurantTitle) this.showCity();
     // A menu that has arrived brings a new list in any case.
     const hasFailed = previous.dataRefreshing && !dataRefreshing && previous.categories === categories;
     if (hasFailed) showErrorMessage(Theme.dictionary.warnings.networkRequestError);

@@ -5,6 +5,7 @@ import { Theme } from '../../theme/Theme';
 import { SelectInput } from '../../ui/widgets/SelectInput';
 import { SliderSelect } from '../../ui/widgets/SliderSelect';
 import { showProductOptionSelectBottomSheet } from '../opening';
+import { optionSliderLooks } from './optionSliderLooks';
 
 interface OptionSelectProps {
   navigationService: ApplicationNavigationService;
@@ -34,6 +35,7 @@ export function OptionSelect({
   if (hasChoice && options.length <= MOST_SEGMENTS) {
     return (
       <SliderSelect
+        {...optionSliderLooks()}
         items={options.map((option) => ({
           label: labelOf(option),
           data: option.ID,

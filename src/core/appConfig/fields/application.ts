@@ -43,7 +43,7 @@ export const applicationFields = (sent: UnknownRecord) => ({
     return cardText ? { text: cardText, theme: text(card.theme) || 'light' } : undefined;
   }),
   /** Shown when guests sign in through an outside loyalty system. */
-  cardAuthMessage: text(sent.cardAuthMessage) || false,
+  cardAuthMessage: text(sent.cardAuthMessage) || (false as const),
   visibleCaptcha: sent.visibleCaptcha ?? false,
   hideOpenSiteButton: sent.hideOpenSiteButton ?? false,
   /** A script for the web pages that the application shows. */
