@@ -1,6 +1,7 @@
 import { fetchAddresses } from '../addresses/thunks';
 import { fullResetAuthForms } from '../auth/form/actions';
 import { fetchClientState } from '../cart/clientState/thunks';
+import { CacheService } from '../core/CacheService';
 import { Injector } from '../core/Injector';
 import { logError, onError } from '../core/logging';
 import { isRecord, messageOf } from '../core/outsideData';
@@ -55,6 +56,7 @@ export const getProfile =
       if (!isSameGuest()) return false;
 
       dispatch({ type: 'GET_PROFILE_SUCCESS', payload: profile });
+      CacheService.getInstance().cacheIsSignedIn(true);
       Injector.get(AnalyticsService).setUserProfile(profile);
       dispatch(fetchAddresses(true));
       dispatch(getPointsRecursive());
@@ -130,7 +132,7 @@ export const deleteAccount = (): AppThunk => async (dispatch) => {
 };
 
 const forgetGuest = (): AppThunk => async (dispatch) => {
-  await dropOldQrCode();
+  await Promise.all([dropOldQrCode(), CacheService.getInstance().cacheIsSignedIn(false)]);
   dispatch({ type: 'REQUEST_QR_CODE_VALUE_START' });
   dispatch(resetUserAuthCache());
 };

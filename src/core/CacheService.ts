@@ -14,6 +14,7 @@ const CacheKey = {
   isDebugMode: 'isDebugMode',
   debugServerConfig: 'debugServerConfig',
   favoritesHelpMessageShown: 'favoritesHelpMessageShown',
+  isSignedIn: 'isSignedIn',
   qrAuthCode: 'qrAuthCode',
   favorites: 'favorites',
   address: 'address',
@@ -83,6 +84,15 @@ export class CacheService {
 
   clearSession(server?: string): Promise<Saved> {
     return this._remove(CacheKey.userSession, server);
+  }
+
+  /** Whether the guest was signed in when the server last told about him. */
+  cacheIsSignedIn(isSignedIn: boolean): Promise<Saved> {
+    return isSignedIn ? this._save(CacheKey.isSignedIn, true) : this._remove(CacheKey.isSignedIn);
+  }
+
+  async getIsSignedIn(): Promise<boolean> {
+    return (await this._load(CacheKey.isSignedIn)) === true;
   }
 
   // Debug mode

@@ -1,3 +1,4 @@
+import { CacheService } from '../../core/CacheService';
 import { logError, onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { cabinetLogout } from '../../core/server/calls/cabinet';
@@ -33,9 +34,25 @@ export const onLoadFailed =
     dispatch(askInApplication(text, [{ text: basic.onceMore, onPress: onRepeat }]));
   };
 
-/** The loyalty system behind the guest's profile keeps silent: the guest may try again or go on signed out. */
-export const onBonusSystemSilent =
-  (body: string, again: () => void): AppThunk<void> =>
+/** The loyalty system behind the guest's profile keeps silent. */
+export const onBonusSystemSilent = (body: string, again: () => void): AppThunk<void> =>
+  askHowToGoOn(body, again, async () => {
+    try {
+      await cabinetLogout(true);
+    } catch (error) {
+      logError('Bonus system answering error, failed logout', messageOf(error));
+    }
+  });
+
+/** A guest who was signed in the last time is told why he isn't any more. */
+export const onProfileRefused = (reason: string, again: () => void): AppThunk<void> =>
+  askHowToGoOn(reason || Theme.dictionary.auth.getProfileRequestError, again, () =>
+    CacheService.getInstance().cacheIsSignedIn(false),
+  );
+
+/** The guest's profile can't be had: he may try again or go on signed out. */
+const askHowToGoOn =
+  (body: string, again: () => void, signOut: () => Promise<unknown>): AppThunk<void> =>
   (dispatch) => {
     const resume = () => {
       dispatch({ type: 'REMOVE_BONUS_SYSTEM_ANSWERING_ERROR' });
@@ -47,11 +64,7 @@ export const onBonusSystemSilent =
     };
     const onFastBuy = async () => {
       resume();
-      try {
-        await cabinetLogout(true);
-      } catch (error) {
-        logError('Bonus system answering error, failed logout', messageOf(error));
-      }
+      await signOut();
       again();
     };
     dispatch({ type: 'SHOW_BONUS_SYSTEM_ANSWERING_ERROR', payload: { body, onRepeat, onFastBuy } });

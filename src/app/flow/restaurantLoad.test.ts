@@ -397,6 +397,20 @@ describe("a restaurant's load", () => {
   });
 });
 
+test('a guest who was signed in is told that the server refuses his profile, and may go on without', async () => {
+  await CacheService.getInstance().cacheIsSignedIn(true);
+  const { store } = start({ '/api/json/v2/profile': refusing(5, 'Касса закрыта') });
+  await store.dispatch(onRestaurantSelectedV2(...centre));
+  const error = () => store.getState().restaurants.bonusSystemAnsweringError;
+  expect(error()?.body).toBe('Касса закрыта');
+  expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: false });
+  error()?.onRepeat();
+  await until(() => error() !== null);
+  error()?.onFastBuy();
+  await until(() => store.getState().application.dataLoaded);
+  expect(store.getState().application.authenticated).toBe(false);
+});
+
 describe('a silent loyalty system', () => {
   const silent = { '/api/json/v2/profile': refusing(8, 'Бонусы молчат') };
 

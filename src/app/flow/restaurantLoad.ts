@@ -54,7 +54,7 @@ import { changeBlockLoaderState, removeInitFail } from '../../store/application/
 import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
-import { onBonusSystemSilent, onLoadFailed } from './loadFailure';
+import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
 import { requestRestaurantData } from './loadRequests';
 import { watched } from './standstill';
 
@@ -137,6 +137,10 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       const { code, message } = serverError(profile);
       if (code === BONUS_SYSTEM_SILENT) {
         dispatchForGood(onBonusSystemSilent(message, again));
+        return;
+      }
+      if (code !== 0 && (await wait(cache.getIsSignedIn()))) {
+        dispatchForGood(onProfileRefused(message, again));
         return;
       }
       cache.getViewedNotificationDate().then((date) => dispatch(updateReducerNotificationsViewedDate(date)));

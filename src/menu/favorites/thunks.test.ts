@@ -78,6 +78,35 @@ test('a new favourite is on both sides, and the guest is told', async () => {
   expect(flashMessages.current()).toMatchObject([{ message: 'Добавлено в избранное', duration: 1000 }]);
 });
 
+test('what is taken out while the server is slow stays out', async () => {
+  const { asked, onServer } = serverWith(['A', 'B']);
+  const answer = jest.mocked(fetch).getMockImplementation();
+  jest.mocked(fetch).mockImplementation(async (...request) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return answer?.(...request) as Promise<Response>;
+  });
+  await Promise.all([
+    store.dispatch(removeProductFromFavorites('A')),
+    store.dispatch(removeProductFromFavorites('B')),
+    store.dispatch(addProductToFavorites('C')),
+    store.dispatch(removeProductFromFavorites('C')),
+  ]);
+  expect([shown(), await cache.getFavoriteProducts(), [...onServer]]).toEqual([[], [], []]);
+  expect(asked.filter((request) => request.startsWith('POST'))).toEqual(['POST C']);
+});
+
+test('a favourite that is not deleted stays, and the guest is told; one that is goes at once', async () => {
+  serverWith(['A', 'B'], 'DELETE');
+  await store.dispatch(getFavoritesProducts());
+  await store.dispatch(removeProductFromFavorites('A'));
+  expect(shown()).toContain('A');
+  const told = () => flashMessages.current().map(({ message }) => message);
+  expect(told()).toContain('Не удалось получить ответ от сервера');
+  serverWith(['A', 'B'], 'GET');
+  await store.dispatch(removeProductFromFavorites('A'));
+  expect(shown()).toEqual(['B']);
+});
+
 test('a favourite that the server keeps comes back', async () => {
   serverWith(['A', 'B']);
   await store.dispatch(removeProductFromFavorites('A'));

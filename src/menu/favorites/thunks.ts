@@ -2,27 +2,44 @@ import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { asRecord, texts } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
+import { answerInTime } from '../../core/server/answerInTime';
 import { addToFavorites, deleteFromFavorites, getFavorites } from '../../core/server/calls/menu';
 import { alert } from '../../platform/alert';
 import type { AppThunk } from '../../store/types';
-import { showSuccessMessage } from '../../theme/flashMessages';
+import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 
 const cachedFavorites = async (): Promise<readonly string[]> =>
   (await CacheService.getInstance().getFavoriteProducts()) ?? [];
 
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Whatever is done with the favourites waits for what was begun before. Side by side, one would find on the device or
+ * on the server what the other is about to take out, and bring it back.
+ */
+function inTurn<T>(work: () => Promise<T>): Promise<T> {
+  const turn = last.then(work);
+  last = turn.catch(() => undefined);
+  return turn;
+}
+
+const tellOfFailure = (): void => showErrorMessage(Theme.dictionary.warnings.networkRequestError);
+
 /** Brings together the favourite products saved on the device and on the server. Neither side loses any. */
-export const getFavoritesProducts = (): AppThunk => async (dispatch) => {
+export const getFavoritesProducts = (): AppThunk => (dispatch) => inTurn(() => dispatch(bringTogether()));
+
+const bringTogether = (): AppThunk => async (dispatch) => {
   const cache = CacheService.getInstance();
   try {
-    const [{ data }, cached] = await Promise.all([getFavorites(), cachedFavorites()]);
+    const [{ data }, cached] = await Promise.all([answerInTime(getFavorites()), cachedFavorites()]);
     const { error, answer } = asRecord(data);
     // A server that refuses the list wouldn't take ours either.
     const onServer = asRecord(error).code === 0 ? texts(answer) : cached;
     const onlyHere = cached.filter((id) => !onServer.includes(id));
     const onlyThere = onServer.filter((id) => !cached.includes(id));
 
-    await Promise.all(onlyHere.map((id) => addToFavorites(id)));
+    await answerInTime(Promise.all(onlyHere.map((id) => addToFavorites(id))));
     await Promise.all(onlyThere.map((id) => cache.addProductToFavorits(id)));
     const payload = onlyThere.length > 0 ? await cachedFavorites() : cached;
     dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload });
@@ -40,34 +57,44 @@ export const updateFavorites = (): AppThunk => async (dispatch) => {
 
 export const addProductToFavorites =
   (id: string): AppThunk =>
-  async (dispatch) => {
-    if (!(await CacheService.getInstance().addProductToFavorits(id))) return;
-    showSuccessMessage(Theme.dictionary.favorites.added, 1000);
-    await dispatch(getFavoritesProducts());
-  };
+  (dispatch) =>
+    inTurn(async () => {
+      if (!(await CacheService.getInstance().addProductToFavorits(id))) return;
+      showSuccessMessage(Theme.dictionary.favorites.added, 1000);
+      dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: await cachedFavorites() });
+      await dispatch(bringTogether());
+    });
 
 export const removeProductFromFavorites =
   (id: string): AppThunk =>
-  async (dispatch) => {
-    try {
-      await deleteFromFavorites(id);
-    } catch {
-      // The server still has it, and the list will show that.
-    }
-    await CacheService.getInstance().removeProductFromFavorites(id);
-    await dispatch(getFavoritesProducts());
-  };
+  (dispatch, getState) =>
+    inTurn(async () => {
+      try {
+        await answerInTime(deleteFromFavorites(id));
+      } catch {
+        tellOfFailure();
+        return;
+      }
+      await CacheService.getInstance().removeProductFromFavorites(id);
+      dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: await cachedFavorites() });
+      await dispatch(bringTogether());
+      // The server has kept it.
+      if (getState().data.favoriteProducts.includes(id)) tellOfFailure();
+    });
 
 /** Empties the list, on the server first: what is left there would come back. */
-export const resetFavorites = (): AppThunk => async (dispatch) => {
-  try {
-    // None where the server refuses to keep a list.
-    const onServer = texts(answerOf(await getFavorites()));
-    await Promise.all(onServer.map((id) => deleteFromFavorites(id)));
-    if (!(await CacheService.getInstance().resetFavorites())) throw new Error('the list on the device stays');
-    dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: [] });
-  } catch (error) {
-    logError('reset favorites error', error);
-    alert(Theme.dictionary.favorites.resetError);
-  }
-};
+export const resetFavorites = (): AppThunk => (dispatch) =>
+  inTurn(async () => {
+    try {
+      // None where the server refuses to keep a list.
+      const onServer = texts(answerOf(await answerInTime(getFavorites())));
+      await answerInTime(Promise.all(onServer.map((id) => deleteFromFavorites(id))));
+      if (!(await CacheService.getInstance().resetFavorites())) {
+        throw new Error('the list on the device stays');
+      }
+      dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: [] });
+    } catch (error) {
+      logError('reset favorites error', error);
+      alert(Theme.dictionary.favorites.resetError);
+    }
+  });
