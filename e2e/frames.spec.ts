@@ -141,9 +141,9 @@ test("a captcha's document has the application's address and storage, and no oth
     const found = Object.keys(window).join(' ') + document.documentElement.outerHTML;
     ReactNativeWebView.postMessage(location.origin + ' ' + localStorage.session);
     onload = () => {
-      const words = encodeURIComponent(JSON.stringify(found.match(/[^"'\`s]+/g)));
+      const words = encodeURIComponent(JSON.stringify(found.match(/[^"'\`\\s]+/g)));
       document.body.append(Object.assign(document.createElement('iframe'), { src: '${stranger.url}/#' + words }));
-      setTimeout(() => { location = '${stranger.url}/#' + words }, 300);
+      turn = () => { location = '${stranger.url}/#' + words };
     };
   </script>`;
   await show({ source: { html, baseUrl: 'https://kafe.example/' }, sharesAddress: true });
@@ -152,7 +152,7 @@ test("a captcha's document has the application's address and storage, and no oth
     ['load', 'https://kafe.example/'],
   ];
   await expect.poll(() => events(page)).toEqual(told);
-  await inject(page, 'ReactNativeWebView.postMessage("injected")');
+  await inject(page, 'ReactNativeWebView.postMessage("injected"); turn()');
   await expect.poll(() => events(page)).toEqual([...told, ['message', 'injected'], ['load', undefined]]);
   await page.waitForTimeout(300);
   expect(await events(page)).toHaveLength(4);
