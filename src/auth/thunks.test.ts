@@ -55,10 +55,14 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 /** Takes one of the ways, at a server that knows the guest. Nothing that he typed may stay behind. */
-async function go(way: AppThunk, answers: FakeAnswers = {}, bonusSystem: number = PASSWORD) {
+async function go(
+  way: AppThunk,
+  answers: FakeAnswers = {},
+  { bonusSystem = PASSWORD, showRecaptcha = false }: { bonusSystem?: number; showRecaptcha?: boolean } = {},
+) {
   fakeServer({ [PROFILE]: { UserID: 'ANNA', Phone: '79000000000' }, ...answers });
   jest.mocked(fetch).mockClear();
-  const store = storeWith({ auth: { bonusSystem } });
+  const store = storeWith({ auth: { bonusSystem }, recaptcha: { showRecaptcha } });
   await store.dispatch(way);
   const { auth, authForm, cabinet, recaptcha } = store.getState();
 
@@ -92,7 +96,7 @@ test.each<[string, AppThunk, string]>([
   ],
   [
     'a code from the bot',
-    recoverPassword({ phone, recaptchaParams, authVariant: 2 }, PASSWORD),
+    recoverPassword({ phone, recaptchaParams, authVariant: 2 }),
     `${SEND_CODE}?mobileApp=true country=RU&${captcha}&${clean}&ignorephonecheck=false&authVariant=2`,
   ],
   [
@@ -107,7 +111,7 @@ test.each<[string, AppThunk, string]>([
   ],
   [
     'a code in place of the password',
-    recoverPassword({ phone, code, recaptchaParams: {} }, PASSWORD),
+    recoverPassword({ phone, code, recaptchaParams: {} }),
     `${RESET}?mobileApp=true&ssid=KEY country=RU&${clean}&code=${code}`,
   ],
   ['a password', passwordSignIn({ phone, password, recaptchaParams }), signIn],
@@ -126,7 +130,13 @@ test.each<[string, AppThunk, string]>([
 });
 
 test('one of the loyalty systems wants a known number', async () => {
-  const { requests } = await go(passwordSignIn({ phone, password, recaptchaParams }), {}, IIKOCARD5);
+  const { requests } = await go(
+    passwordSignIn({ phone, password, recaptchaParams }),
+    {},
+    {
+      bonusSystem: IIKOCARD5,
+    },
+  );
   expect(requests).toEqual([`${signIn}&ignorephonecheck=false`]);
 });
 
@@ -155,7 +165,7 @@ test.each<[string, AppThunk, object]>([
   ],
   [
     'a forgotten password',
-    recoverPassword({ phone, authVariant: 0 }, PASSWORD),
+    recoverPassword({ phone, authVariant: 0 }),
     { recaptchaAction: 3, recaptchaData: { phone, authVariant: 0 } },
   ],
   [
@@ -173,10 +183,10 @@ test.each<[string, AppThunk, object]>([
   const again = {
     [RecaptchaActions.SMS_LOGIN]: () => codeSignIn(request),
     [RecaptchaActions.PASSWORD_REGISTER]: () => registerUserWithPhone(request, PASSWORD),
-    [RecaptchaActions.PASSWORD_RECOVER]: () => recoverPassword(request, PASSWORD),
+    [RecaptchaActions.PASSWORD_RECOVER]: () => recoverPassword(request),
     [RecaptchaActions.CHANGE_PHONE]: () => changePhone(request),
   }[first.recaptcha.recaptchaAction as 1 | 2 | 3 | 5];
-  const second = await go(again(), { [SEND_CODE]: saying({ code: 14 }) });
+  const second = await go(again(), { [SEND_CODE]: saying({ code: 14 }) }, { showRecaptcha: true });
   expect(second.recaptcha).toMatchObject({ showRecaptcha: true, showRecaptchaV3: false, ...expected });
   expect(second.auth.authError).toBeNull();
 });
@@ -193,7 +203,7 @@ describe.each<[string, string, AppThunk, number]>([
     registerUserWithPhone({ phone, password: code, recaptchaParams: {} }, PASSWORD),
     1,
   ],
-  ['a new password', RESET, recoverPassword({ phone, code, recaptchaParams: {} }, PASSWORD), 88],
+  ['a new password', RESET, recoverPassword({ phone, code, recaptchaParams: {} }), 88],
 ])('%s', (_, path, way, exception) => {
   test('signs the guest in', async () => {
     const { auth, cabinet, recaptcha } = await go(way);
@@ -213,6 +223,13 @@ describe.each<[string, string, AppThunk, number]>([
     expect(recaptcha.showRecaptcha).toBe(false);
     expect(cabinet.auth).toBe(false);
   });
+});
+
+test('a guest who has left before the server doubts is asked nothing, and his password is gone', async () => {
+  const doubting = { [LOG_IN]: saying({ code: 14 }) };
+  const way = passwordSignIn({ phone, password, recaptchaParams });
+  const { recaptcha } = await go(way, doubting);
+  expect(recaptcha).toMatchObject({ showRecaptcha: false, recaptchaData: null });
 });
 
 test('a server that takes too long is told, and still lets the guest in when it answers', async () => {

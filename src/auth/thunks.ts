@@ -108,8 +108,7 @@ export const passwordSignIn = ({ phone, password, recaptchaParams }: PasswordSig
       const request = userSignInV2(phone, password, recaptchaParams, checksPhone);
       const { error } = read(await dispatch(answerToGuest(request)));
       if (error.code === signInResults.recaptchaV3Error) {
-        dispatch(showRecaptchaV2());
-        dispatch(captcha);
+        dispatch(askOnceMore(captcha));
         return;
       }
       if (error.code === signInResults.success) await dispatch(enter());
@@ -158,14 +157,8 @@ export const registerUserWithPhone = (
     }
   });
 
-/**
- * Signs the guest in by a code in place of his password.
- * @param _bonusSystem the restaurant's login scheme
- */
-export const recoverPassword = (
-  { phone, code, recaptchaParams, authVariant }: CodeSignIn,
-  _bonusSystem: number,
-): AppThunk =>
+/** Signs the guest in by a code in place of his password. */
+export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: CodeSignIn): AppThunk =>
   outlivesRestaurant(async (dispatch) => {
     if (!phone) throw new Error('ResetPassword login is required');
     const captcha = showRecaptcha(RecaptchaActions.PASSWORD_RECOVER, { phone, authVariant });
@@ -249,9 +242,18 @@ export const changeAuthPassword = (newPassword: string, newPasswordRepeat: strin
     }
   });
 
+/** The server hasn't believed the captcha: the visible one is next. Who has left meanwhile wants none. */
+const askOnceMore =
+  (captcha: AppAction): AppThunk<void> =>
+  (dispatch, getState) => {
+    if (!getState().recaptcha.showRecaptcha) return;
+    dispatch(showRecaptchaV2());
+    dispatch(captcha);
+  };
+
 /**
  * Waits for a code to be sent, which opens the screen that takes it. Resolves with the reason when there is none.
- * @param captcha what asks for the captcha again when the server hasn't believed the first one
+ * @param captcha what the guest is asked for when the server hasn't believed the first one
  */
 const receiveCode =
   (
@@ -263,8 +265,7 @@ const receiveCode =
   async (dispatch) => {
     const { error, answer } = outcomeOf(await answerInTime(request));
     if (error.code === signInResults.recaptchaV3Error) {
-      dispatch(showRecaptchaV2());
-      dispatch(captcha);
+      dispatch(askOnceMore(captcha));
       return undefined;
     }
     if (error.code !== signInResults.success) {

@@ -18,7 +18,7 @@ class Code extends BaseCodeScreen {
     } else if (authAction === AuthActions.SIGNUP) {
       dispatch(registerUserWithPhone({ ...request, password: code }, bonusSystem));
     } else if (authAction === AuthActions.SIGNIN) {
-      dispatch(recoverPassword({ ...request, code }, bonusSystem));
+      dispatch(recoverPassword({ ...request, code }));
     }
   }
 }

@@ -127,7 +127,7 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
   };
 
   private readonly onRecoverPasswordPress = (): void => {
-    const { authVariants, bonusSystem, dispatch, route } = this.props;
+    const { authVariants, dispatch, route } = this.props;
     const { phone } = route.params;
     dispatch(resetAuthError());
     if (this.hasCode()) {
@@ -138,7 +138,7 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
     this.field.current?.blur();
     chooseCodeVariant(this, authVariants, (authVariant) => {
       dispatch(setAuthAction(AuthActions.SIGNIN));
-      dispatch(recoverPassword({ phone, authVariant }, bonusSystem));
+      dispatch(recoverPassword({ phone, authVariant }));
     });
   };
 
