@@ -21,7 +21,7 @@ export function CabinetFooter() {
   );
 }
 
-const { colors, sizes } = Theme;
+const { colors, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   row: {
@@ -30,6 +30,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     paddingHorizontal: sizes.padding,
+    // The colour of errors needs the ground that it was made for.
+    backgroundColor: uiColors.card,
   },
   label: { color: colors.error },
 });

@@ -39,10 +39,10 @@ export function PointsBalance() {
   if (error) {
     return (
       <View style={styles.row}>
-        <Text aria-live="polite" style={styles.error}>
+        <Text aria-live="polite" style={[styles.error, ink]}>
           {error}
         </Text>
-        <TextButton label={basic.retry} onPress={() => dispatch(getPointsRecursive())} />
+        <TextButton label={basic.retry} textStyle={ink} onPress={() => dispatch(getPointsRecursive())} />
       </View>
     );
   }
