@@ -33,7 +33,7 @@ export function QRCode({ value, error, size = 180 }: QRCodeProps) {
   );
 }
 
-const EDGE = 10;
+const EDGE = 20;
 
 const { fonts, sizes, uiColors } = Theme;
 
