@@ -9,6 +9,9 @@ export interface QrAuthCode {
   readonly timerEnd: number;
 }
 
+/** In ms. The countdown rounds: a code that is over for the guest mustn't come back when he asks for another. */
+const LAST_MOMENT = 1000;
+
 /**
  * The phone keeps the code for as long as it is valid, together with whose it is: the next to sign in on this phone,
  * or at another restaurant, mustn't be taken for this guest.
@@ -22,7 +25,8 @@ export async function keepQrCode(code: QrAuthCode, userId: string | undefined): 
 export async function keptQrCode(userId: string | undefined): Promise<QrAuthCode | undefined> {
   const { owner, timerEnd, value } = asRecord(await CacheService.getInstance().getQrAuthCode());
   const code = asText(value);
-  const isValid = code && typeof timerEnd === 'number' && timerEnd > Date.now() && owner === ownerOf(userId);
+  const isValid =
+    code && typeof timerEnd === 'number' && timerEnd > Date.now() + LAST_MOMENT && owner === ownerOf(userId);
   return isValid ? { value: code, timerEnd } : undefined;
 }
 
