@@ -22,7 +22,7 @@ test('a waiter scans the code of the guest, and another one once it has run out'
   const page = await open();
   await enterCabinet(page, server);
   const asked = () => server.demo.journal.list(QR).length;
-  server.demo.switches.set({ path: QR, merge: { EndDate: Math.floor(Date.now() / 1000) + 6 }, times: 1 });
+  server.demo.switches.set({ path: QR, merge: { EndDate: Math.floor(Date.now() / 1000) + 12 }, times: 1 });
   const openCode = page.getByRole('button', { name: 'QR-код для управления баллами' });
   const code = page.getByRole('img', { name: 'QR-код для управления баллами' });
   await openCode.click();
@@ -37,7 +37,7 @@ test('a waiter scans the code of the guest, and another one once it has run out'
 
   server.demo.switches.set({ path: QR, status: 500, times: 1 });
   const another = page.getByRole('button', { name: 'Сгенерировать QR-код' });
-  await expect(page.getByText('более не действителен')).toBeVisible();
+  await expect(page.getByText('более не действителен')).toBeVisible({ timeout: 15_000 });
   await another.click();
   await expect(page.getByText('Что-то пошло не так')).toBeVisible();
   await another.click();

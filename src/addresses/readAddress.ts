@@ -1,5 +1,5 @@
 import { createGuid } from '../core/guid';
-import { list, number, records, type UnknownRecord } from '../core/outsideData';
+import { list, number, records, textOf, type UnknownRecord } from '../core/outsideData';
 import type { AddressComponent, MapPoint, StoredAddress } from './types';
 
 /**
@@ -53,10 +53,6 @@ export function readAddress(input: object): StoredAddress {
     orderDeliveryType: number(source.orderDeliveryType ?? source.OrderDeliveryType),
   };
 }
-
-/** A house or a floor may come as a number. */
-const textOf = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
 const serverId = (value: unknown): string | number =>
   typeof value === 'string' || typeof value === 'number' ? value : '';

@@ -28,6 +28,9 @@ export const asText = (value: unknown): string | undefined => (typeof value === 
 /** Empty where there is none. */
 export const text = (value: unknown): string => (typeof value === 'string' ? value : '');
 
+/** Ids, houses and numbers of orders may come as numbers. */
+export const textOf = (value: unknown): string => (typeof value === 'number' ? String(value) : text(value));
+
 /** Undefined where the server says neither yes nor no, which isn't the same as no everywhere. */
 export const flag = (value: unknown): boolean | undefined => (typeof value === 'boolean' ? value : undefined);
 

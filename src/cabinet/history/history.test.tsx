@@ -11,6 +11,11 @@ import { OrderHistoryScreen } from './OrderHistoryScreen';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
+/** The cart is read after a repetition, which is its own affair. */
+jest.mock('../../cart/clientState/thunks', () => ({
+  ...jest.requireActual('../../cart/clientState/thunks'),
+  fetchClientState: () => async () => undefined,
+}));
 afterEach(() => jest.restoreAllMocks());
 
 const ORDERS = '/api/json/user/orders';

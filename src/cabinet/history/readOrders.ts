@@ -7,6 +7,7 @@ import {
   ownField,
   records,
   text,
+  textOf,
   texts,
   type UnknownRecord,
 } from '../../core/outsideData';
@@ -15,9 +16,6 @@ import type { OrderHistoryDetail, OrderHistoryItem, OrderHistoryLine } from './t
 
 const amount = (sent: unknown): number => number(sent) ?? 0;
 
-/** Ids and order numbers may come as numbers. */
-const written = (sent: unknown): string => (typeof sent === 'number' ? String(sent) : text(sent));
-
 const points = (sent: unknown): number =>
   amount(ownField(sent, String(globals.pointsTypes.PointsCommon ?? 2)));
 
@@ -25,11 +23,11 @@ export const readOrders = (answer: unknown): readonly OrderHistoryItem[] =>
   entries('past orders', answer, readItem);
 
 function readItem(sent: UnknownRecord): OrderHistoryItem | undefined {
-  const ID = written(sent.ID);
+  const ID = textOf(sent.ID);
   if (!ID) return undefined;
   return {
     ID,
-    Number: written(sent.Number),
+    Number: textOf(sent.Number),
     StatusTitle: text(sent.StatusTitle),
     CreatedDate: amount(sent.CreatedDate),
     DeliveryCost: amount(sent.DeliveryCost),
@@ -42,8 +40,8 @@ function readItem(sent: UnknownRecord): OrderHistoryItem | undefined {
 export function readOrder(answer: unknown): OrderHistoryDetail {
   const sent = asRecord(answer);
   return {
-    ID: needed(written(sent.ID) || undefined, 'ID', 'a past order'),
-    Number: written(sent.Number),
+    ID: needed(textOf(sent.ID) || undefined, 'ID', 'a past order'),
+    Number: textOf(sent.Number),
     StatusTitle: text(sent.StatusTitle),
     Created: amount(sent.Created),
     Sum: amount(sent.Sum),
@@ -61,7 +59,7 @@ export function readOrder(answer: unknown): OrderHistoryDetail {
 }
 
 const readLine = (sent: UnknownRecord): OrderHistoryLine => ({
-  ProductID: written(sent.ProductID),
+  ProductID: textOf(sent.ProductID),
   Count: number(sent.Count) ?? 1,
   PriceFull: amount(sent.PriceFull),
   Modifiers: Object.keys(asRecord(sent.ModifiersNames)).map((ID) => ({

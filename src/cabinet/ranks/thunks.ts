@@ -1,4 +1,4 @@
-import { asRecord, asText, number, text, type UnknownRecord } from '../../core/outsideData';
+import { asRecord, asText, number, text, textOf, type UnknownRecord } from '../../core/outsideData';
 import { entries } from '../../core/server/answer';
 import { getClientRank, getRanks as requestRanks } from '../../core/server/calls/cabinet';
 import { Request } from '../../core/server/RequestRunner';
@@ -20,12 +20,10 @@ export const getRanks = (): AppThunk =>
       .send(),
   );
 
-const idOf = (sent: unknown): string => (typeof sent === 'number' ? String(sent) : text(sent));
-
 function readRank({ ID, Title, Benchmark }: UnknownRecord): Rank | undefined {
   const benchmark = number(Benchmark);
   if (benchmark === undefined) return undefined;
-  return { ID: idOf(ID), Title: text(Title), Benchmark: benchmark };
+  return { ID: textOf(ID), Title: text(Title), Benchmark: benchmark };
 }
 
 function readClientRank(answer: unknown): ClientRank | undefined {
@@ -33,7 +31,7 @@ function readClientRank(answer: unknown): ClientRank | undefined {
   const { ID, Title } = asRecord(Status);
   if (asText(Title) === undefined) return undefined;
   return {
-    Status: { ID: idOf(ID), Title: text(Title) },
+    Status: { ID: textOf(ID), Title: text(Title) },
     Sum: number(SumWOAdditional) ?? number(Sum) ?? 0,
   };
 }

@@ -1,4 +1,4 @@
-import { asText, isRecord, number, ownField, type UnknownRecord } from '../../../core/outsideData';
+import { asText, isRecord, number, ownField, textOf, type UnknownRecord } from '../../../core/outsideData';
 
 export const DELIVERY_CONTACTS_TYPES = {
   row: 'row',
@@ -51,17 +51,14 @@ export function deliveryContactsElements(
 const readElement = (sent: UnknownRecord): DeliveryContactsElement => ({
   type: String(sent.type),
   sort: number(sent.sort),
-  value: shownText(sent.value),
-  label: shownText(sent.label),
+  value: textOf(sent.value),
+  label: textOf(sent.label),
   style: Object.hasOwn(DELIVERY_CONTACTS_TEXT_STYLE, String(sent.style))
     ? (sent.style as TextStyleName)
     : 'default',
   circleColor: asText(sent.circleColor) || undefined,
   icon: readIcon(sent.icon),
 });
-
-const shownText = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
 function readIcon(sent: unknown): DeliveryContactsElement['icon'] {
   const { type, name, size } = isRecord(sent) ? sent : {};
