@@ -101,6 +101,27 @@ for (const restaurant of [tihorechye, vyshnehrad]) {
   });
 }
 
+test('whom the bank sends back unpaid reads so, and orders once more with another card', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  const bank = await comeToPayment(page, server, tihorechye, PaymentType.Online);
+  await payWith(page, 2);
+  await bank.getByText('Вернуться в магазин').click();
+  await expect(page.getByText('Оплата не прошла')).toBeVisible();
+  await expect(page.getByText(/оператор свяжется|начали готовить/)).toBeHidden();
+  await page.goBack();
+  await page.keyboard.press('Escape');
+  expect(await screens(page)).toEqual(finished);
+  await page.getByRole('button', { name: /^Закрыть$/i }).click();
+  await expect(page.getByText('У Вас есть незавершенный заказ').last()).toBeVisible();
+  await page.getByRole('button', { name: /^Заказать$/i }).click();
+  await payWith(page, 1);
+  await expect(page.getByText('Заказ № 1')).toBeVisible();
+  await expect(page.getByText(/оператор свяжется|начали готовить/)).toBeVisible();
+});
+
 test('a bank that never leads back, and another phone: the restaurant says that the order is paid', async ({
   open,
   server,

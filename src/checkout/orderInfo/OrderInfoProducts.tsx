@@ -83,8 +83,8 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 2 },
   name: { ...fonts.title, fontSize: 15 },
   removed: { textDecorationLine: 'line-through' },
-  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.halfPadding, marginTop: sizes.smallPadding },
-  column: { flexGrow: 1, flexBasis: 60 },
+  columns: { flexDirection: 'row', gap: sizes.smallPadding, marginTop: sizes.smallPadding },
+  column: { flex: 1 },
   columnTitle: { ...fonts.caption, fontSize: 11 },
   columnValue: { ...fonts.description, color: fonts.title.color },
 });

@@ -57,7 +57,8 @@ const styles = StyleSheet.create({
   onBottom: { alignItems: 'flex-end', flexWrap: 'wrap' },
   apart: { alignItems: 'flex-start', justifyContent: 'space-between' },
   line: { flex: 1, opacity: 0.5, marginBottom: 3, marginHorizontal: 3 },
-  valueBox: { flexWrap: 'nowrap' },
+  // A long value has lines of its own.
+  valueBox: { maxWidth: '100%' },
   loader: { flexGrow: 0, flexBasis: 'auto' },
   value: { ...fonts.description, color: fonts.title.color },
   wideTitle: { flexGrow: 10, flexShrink: 0 },
