@@ -47,6 +47,7 @@ test('who comes back after more than a minute gets the menu and the cart as they
   await leaveFor(page, 30);
   await leaveFor(page, 61);
   const refreshed = ['/api/json/setStateSource', '/api/json/lightnomenclature', '/client/state'];
+  // The report goes out beside the others.
   const asked = () => pathsOf(server).filter((path) => refreshed.includes(path));
-  await expect.poll(asked).toEqual(refreshed);
+  await expect.poll(() => asked().sort()).toEqual(refreshed.sort());
 });

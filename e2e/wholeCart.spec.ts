@@ -128,7 +128,7 @@ for (const { restaurant, texts, fastOrder, category, soups, gifts, sums, ...visi
       for (const dish of [...soups, gifts[1], visit.recommended]) {
         await expect(button(basic.delete, dish)).toBeVisible();
       }
-      await expect(page.getByText('LISA10')).toBeVisible();
+      await expect(page.getByText('LISA10', { exact: true })).toBeVisible();
       await expect(button(offers.selectAnother, visit.offer)).toBeVisible();
 
       await page.getByRole('radio', { name: basic.pickup }).click();
