@@ -22,7 +22,8 @@ export interface Guest {
   points: number;
   addresses: SavedAddress[];
   referralCode?: { Text: string; Created: number };
-  viewedNotifications: boolean;
+  /** Ids of what the restaurant has sent, up to the last time that the guest looked. */
+  viewedNotifications: ReadonlySet<string>;
 }
 
 /** Cheap: the demo starts anew for each test. */
@@ -66,7 +67,7 @@ export class Guests {
       newsBySms: true,
       points: WELCOME_POINTS,
       addresses: [],
-      viewedNotifications: false,
+      viewedNotifications: new Set(),
     };
     this.guests.set(guest.id, guest);
     return guest;

@@ -13,7 +13,10 @@ function notifications(ask: Ask) {
     .list(restaurant, origin, secondsOf(ask))
     .filter(({ Public }) => Public !== false || session.guest)
     .filter(({ Created }) => Created >= Number(query.mindate ?? 0) && Created <= Number(query.maxdate))
-    .map((notification) => ({ ...notification, Viewed: session.guest?.viewedNotifications ?? false }));
+    .map((notification) => ({
+      ...notification,
+      Viewed: session.guest?.viewedNotifications.has(notification.ID) ?? false,
+    }));
 }
 
 function sendReview(ask: Ask) {
@@ -44,7 +47,9 @@ export const contentCalls: Calls = {
   },
   'GET /api/json/notifications': notifications,
   'PATCH /api/json/notifications': (ask) => {
-    signedIn(ask).viewedNotifications = true;
+    const { demo, origin, restaurant } = ask;
+    const sent = demo.news.list(restaurant, origin, secondsOf(ask));
+    signedIn(ask).viewedNotifications = new Set(sent.map(({ ID }) => ID));
     return true;
   },
   'GET /api/json/feedbackssubjects': ({ restaurant }) =>

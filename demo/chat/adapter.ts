@@ -16,6 +16,7 @@ export const adapter = `(() => {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ ...body, account, visitor }),
+      signal: AbortSignal.timeout(20000),
     });
     if (!answer.ok) throw new Error('The chat answers with ' + answer.status);
     return answer.json();
@@ -24,23 +25,28 @@ export const adapter = `(() => {
     for (const listener of listeners.get(name) ?? []) listener(data);
   };
   const poll = async () => {
-    clearTimeout(timer);
     const asked = account;
+    const after = seen;
     try {
-      const events = await call('events', { after: seen });
-      if (asked !== account) return;
-      for (const { name, data } of events) tell(name, data);
+      const events = await call('events', { after });
+      // Another question may have brought them already.
+      if (asked !== account || after !== seen) return;
       seen += events.length;
+      for (const { name, data } of events) tell(name, data);
     } catch {
       // The next question may be answered.
     }
-    if (asked === account) timer = setTimeout(poll, POLL);
+    if (asked !== account) return;
+    clearTimeout(timer);
+    timer = setTimeout(poll, POLL);
   };
 
   window.chatService = {
     async openSession({ accountName }) {
       account = accountName;
-      ({ seen } = await call('session'));
+      const session = await call('session');
+      if (account !== accountName) return;
+      seen = session.seen;
       poll();
     },
     resumeSession: () => call('resume').then(() => undefined),

@@ -43,6 +43,7 @@ export interface ChatService {
   /** With another account this session takes the place of the one before, whose events end. */
   openSession(session: ChatSession): Promise<void>;
   resumeSession(): Promise<void>;
+  /** In the order in which they were written. */
   getLastMessages(): Promise<WebimMessage[]>;
   /** Gives the new message's id. The message itself comes as an event. */
   sendMessage(text: string): Promise<string>;

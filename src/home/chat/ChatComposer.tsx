@@ -10,6 +10,7 @@ import {
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
+import { browserInput, growingInput } from '../../ui/text/browserInput';
 import { Icon } from '../../ui/widgets/Icon';
 
 interface ChatComposerProps {
@@ -44,6 +45,7 @@ export function ChatComposer({ onSend }: ChatComposerProps) {
     <View style={styles.bar}>
       <TextInput
         multiline
+        numberOfLines={1}
         value={text}
         onChangeText={change}
         // A phone's key begins another line.
@@ -84,6 +86,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.padding,
     fontSize: 13,
     color: uiColors.onCard,
+    ...browserInput,
+    ...growingInput,
   },
   send: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   nothingToSend: { opacity: 0.3 },

@@ -47,8 +47,9 @@ export function webimReducer(state = initialState, action: AppAction): WebimStat
       const otherChatMessages = state.chatMessages.filter(({ _id }) => _id !== chatMessage._id);
       return {
         ...state,
-        webimMessages: [...others, webimMessage].sort((a, b) => b.time - a.time),
-        chatMessages: [...otherChatMessages, chatMessage].sort((a, b) => b.createdAt - a.createdAt),
+        // Of the same moment, the one that has come last is the newest.
+        webimMessages: [webimMessage, ...others].sort((a, b) => b.time - a.time),
+        chatMessages: [chatMessage, ...otherChatMessages].sort((a, b) => b.createdAt - a.createdAt),
       };
     }
     case 'WEBIM_EVENT_UPDATE_MESSAGE': {

@@ -2,7 +2,8 @@ import { globals } from '../../core/globals';
 import { messageOf } from '../../core/outsideData';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getCurrentVersionString } from '../../core/version';
-import { type ChatService, getChat, type WebimMessage } from '../../platform/chat';
+import { announce } from '../../platform/announce';
+import { type ChatEvents, type ChatService, getChat, type WebimMessage } from '../../platform/chat';
 import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
@@ -19,6 +20,9 @@ let openAccount: string | undefined;
 let listenersSubscribed = false;
 /** The account that a start is under way for. */
 let startingAccount: string | undefined;
+/** Starts overlap when one hangs and the guest tries again. What an earlier one brings after a later one is old. */
+let starts = 0;
+let latestEnded = 0;
 /** What has happened while the messages were being read. It comes after them. */
 let heldBack: (() => void)[] | undefined;
 
@@ -30,9 +34,13 @@ export const webimInit = (accountName: string, location = 'mobile'): AppThunk =>
     if (startingAccount === accountName) return;
     startingAccount = accountName;
     dispatch({ type: 'WEBIM_INIT_START', payload: accountName });
-    const isWanted = () => getState().webim.accountName === accountName;
+    starts += 1;
+    const number = starts;
+    const isWanted = () => getState().webim.accountName === accountName && number >= latestEnded;
     const succeed = () => {
-      if (isWanted()) dispatch({ type: 'WEBIM_INIT_SUCCESS' });
+      if (!isWanted()) return;
+      latestEnded = number;
+      dispatch({ type: 'WEBIM_INIT_SUCCESS' });
       WebimLogger.log({
         action: 'webimInit success',
         description: 'Initial webimChatScreen method',
@@ -61,6 +69,8 @@ async function start(
   const chat = await getChat();
   if (openAccount !== accountName) {
     WebimLogger.log({ action: 'init session' });
+    // It ends the one before, also when it doesn't come about.
+    openAccount = undefined;
     await chat.openSession({
       location,
       accountName,
@@ -68,6 +78,7 @@ async function start(
       appVersion: getCurrentVersionString(),
       clearVisitorData: true,
     });
+    if (!isWanted()) return;
     openAccount = accountName;
   }
   // Operators greet at just this moment.
@@ -76,13 +87,14 @@ async function start(
   heldBack = events;
   try {
     await dispatch(webimResumeSession());
-    const webimMessages = [...(await chat.getLastMessages())].sort((a, b) => b.time - a.time);
+    // Of the same moment, the last one is the newest.
+    const webimMessages = (await chat.getLastMessages()).toReversed().sort((a, b) => b.time - a.time);
     const payload = { webimMessages, chatMessages: webimMessages.map(chatMessageOf) };
     if (isWanted()) dispatch({ type: 'WEBIM_GET_MESSAGES_SUCCESS', payload });
     WebimLogger.log({ action: 'get webim messages', logData: payload });
   } finally {
     if (heldBack === events) heldBack = undefined;
-    for (const happen of events) happen();
+    if (isWanted()) for (const happen of events) happen();
   }
 }
 
@@ -99,44 +111,50 @@ function subscribe(chat: ChatService, dispatch: AppDispatch, getState: () => Roo
   WebimLogger.log({ action: 'add subscribe listeners called' });
 
   const happen = (act: () => void) => (heldBack ? heldBack.push(act) : act());
-  /** The guest is looking at what has come. */
+  /** A session that another one has replaced may have something left to say. It concerns nobody. */
+  const on = <Name extends keyof ChatEvents>(event: Name, listener: (data: ChatEvents[Name]) => void) =>
+    chat.subscribe(event, (data) => {
+      if (openAccount && openAccount === getState().webim.accountName) listener(data);
+    });
+  const isLookedAt = () => getState().webim.isChatFocused && isOwnChatSelector(getState());
   const markRead = () => {
-    if (getState().webim.isChatFocused && isOwnChatSelector(getState())) dispatch(onReadMessages());
+    if (isLookedAt()) dispatch(onReadMessages());
   };
 
-  chat.subscribe('newMessage', (webimMessage) => {
+  on('newMessage', (webimMessage) => {
     WebimLogger.log({ action: 'on new message listener called', logData: webimMessage });
     const payload = { webimMessage, chatMessage: chatMessageOf(webimMessage) };
     happen(() => dispatch({ type: 'WEBIM_EVENT_ON_NEW_MESSAGE', payload }));
+    if (webimMessage.operatorId && isLookedAt()) announce(`${webimMessage.name}: ${webimMessage.text}`);
     markRead();
   });
-  chat.subscribe('messageEdited', (webimMessage) => {
+  on('messageEdited', (webimMessage) => {
     WebimLogger.log({ action: 'on update message listener called', logData: { webimMessage } });
     const payload = { webimMessage, chatMessage: chatMessageOf(webimMessage.to) };
     happen(() => dispatch({ type: 'WEBIM_EVENT_UPDATE_MESSAGE', payload }));
     markRead();
   });
-  chat.subscribe('messageRemoved', (payload) => {
+  on('messageRemoved', (payload) => {
     WebimLogger.log({ action: 'remove message listener called', logData: payload });
     happen(() => dispatch({ type: 'WEBIM_EVENT_REMOVE_MESSAGE', payload }));
   });
-  chat.subscribe('dialogCleared', () => {
+  on('dialogCleared', () => {
     WebimLogger.log({ action: 'on dialog cleared listener called' });
     dispatch({ type: 'WEBIM_EVENT_DIALOG_CLEARED' });
   });
-  chat.subscribe('typing', ({ isTyping }) => {
+  on('typing', ({ isTyping }) => {
     WebimLogger.log({ action: 'on typing change listener called', logData: { isTyping } });
     dispatch({ type: 'WEBIM_EVENT_TYPING_CHANGED', payload: isTyping });
   });
-  chat.subscribe('unreadCount', (count) => {
+  on('unreadCount', (count) => {
     WebimLogger.log({ action: 'on unread count listener called', logData: { count } });
     dispatch({ type: 'WEBIM_EVENT_UNREAD_COUNT_CHANGED', payload: count });
   });
-  chat.subscribe('sessionState', (payload) => {
+  on('sessionState', (payload) => {
     WebimLogger.log({ action: 'state change listener called', logData: payload });
     dispatch({ type: 'WEBIM_EVENT_STATE_CHANGED', payload });
   });
-  chat.subscribe('error', (error) => {
+  on('error', (error) => {
     WebimLogger.log({ action: 'error listener called', logData: error });
     dispatch({ type: 'WEBIM_EVENT_ERROR', payload: error });
     if (isOwnChatSelector(getState())) showErrorMessage(error.message, ERROR_DURATION);

@@ -44,5 +44,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.background,
   },
-  selected: { borderColor: uiColors.button, backgroundColor: uiColors.button },
+  // The header may have the buttons' colour.
+  selected: { borderColor: uiColors.onButton, backgroundColor: uiColors.button },
 });

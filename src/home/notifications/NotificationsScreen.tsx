@@ -1,15 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { authSelector } from '../../cabinet/selectors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { EmptyList } from '../../ui/lists/EmptyList';
 import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
+import { Loader } from '../../ui/widgets/Loader';
 import { onNotificationsScreenOpened } from './actions';
 import { NotificationFilterItem } from './NotificationFilterItem';
 import { NotificationView } from './NotificationView';
-import { notificationFilterTypeSelector, notificationsSelector } from './selectors';
+import {
+  allApiNotificationsSelector,
+  notificationFilterTypeSelector,
+  notificationsSelector,
+} from './selectors';
 import { getApiNotifications } from './thunks';
 import { notificationFilterType } from './types';
 
@@ -17,11 +22,12 @@ import { notificationFilterType } from './types';
 export function NotificationsScreen() {
   const dispatch = useAppDispatch();
   const notifications = useAppSelector(notificationsSelector);
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(onNotificationsScreenOpened());
-    }, [dispatch]),
-  );
+  const [isReading, setIsReading] = useState(false);
+  const waitFor = useCallback((reading: unknown) => {
+    setIsReading(true);
+    Promise.resolve(reading).finally(() => setIsReading(false));
+  }, []);
+  useFocusEffect(useCallback(() => waitFor(dispatch(onNotificationsScreenOpened())), [dispatch, waitFor]));
   return (
     <View style={styles.screen}>
       <View role="radiogroup" style={styles.filters}>
@@ -33,25 +39,37 @@ export function NotificationsScreen() {
         data={notifications}
         keyExtractor={({ ID }) => ID}
         renderItem={({ item }) => <NotificationView notification={item} />}
-        ListEmptyComponent={EmptyNotificationView}
+        ListEmptyComponent={
+          <EmptyNotificationView
+            isReading={isReading}
+            onRetry={() => waitFor(dispatch(getApiNotifications()))}
+          />
+        }
         contentContainerStyle={styles.list}
       />
     </View>
   );
 }
 
-function EmptyNotificationView() {
-  const dispatch = useAppDispatch();
+interface EmptyNotificationProps {
+  /** The server hasn't answered yet. */
+  isReading: boolean;
+  onRetry: () => void;
+}
+
+function EmptyNotificationView({ isReading, onRetry }: EmptyNotificationProps) {
+  const hasOthers = useAppSelector((state) => allApiNotificationsSelector(state).length > 0);
   const filter = useAppSelector(notificationFilterTypeSelector);
   const isSignedIn = useAppSelector(authSelector);
   const isFailed = useAppSelector(({ appNotification }) => appNotification.apiNotificationsFailed);
   const { basic, notifications: texts, warnings } = Theme.dictionary;
+  if (isReading && !hasOthers) return <Loader />;
   if (isFailed) {
     return (
       <ErrorScreen
         message={warnings.networkRequestError}
         buttonText={basic.onceMore}
-        onButtonPress={() => dispatch(getApiNotifications())}
+        onButtonPress={onRetry}
       />
     );
   }

@@ -6,14 +6,14 @@ export const notificationsMiddleware: AppMiddleware =
   ({ dispatch, getState }) =>
   (next) =>
   (action) => {
-    const refresh = () => {
-      if (getState().application.dataLoaded) dispatch(getApiNotifications());
+    const refresh = async () => {
+      if (getState().application.dataLoaded) await dispatch(getApiNotifications());
     };
     switch (action.type) {
       case 'ON_NOTIFICATION_SCREEN_OPEN':
         return dispatch(markNotificationsViewed()).then(() => {
           next(action);
-          refresh();
+          return refresh();
         });
       case 'GET_PROFILE_SUCCESS': {
         const result = next(action);

@@ -33,7 +33,14 @@ export interface ReviewScreenProps extends ApplicationScreenProps, ReturnType<ty
 
 /** A screen on which guests may write to the restaurant. */
 export abstract class BaseReviewScreen<Props extends ReviewScreenProps> extends BottomButtonScreen<Props> {
+  /** Waits for the form to close: there is a captcha only while this screen is in front. */
+  private filledIn?: FormValues;
+
   abstract renderReviews(): ReactNode;
+
+  override screenDidUpdate(_previous: Readonly<Props>): void {
+    this.sendFilledIn();
+  }
 
   override screenWillUnmount(): void {
     this.props.resetRecaptcha();
@@ -41,9 +48,17 @@ export abstract class BaseReviewScreen<Props extends ReviewScreenProps> extends 
   }
 
   private readonly sendReview = (form: FormValues): void => {
-    const { citiesInfo, postReview: send } = this.props;
-    if (citiesInfo) send({ form, citiesInfo });
+    this.filledIn = form;
+    this.sendFilledIn();
   };
+
+  private sendFilledIn(): void {
+    const { filledIn: form, props } = this;
+    const { citiesInfo, isFocused, postReview: send } = props;
+    if (!form || !citiesInfo || !isFocused) return;
+    this.filledIn = undefined;
+    send({ form, citiesInfo });
+  }
 
   /** Some restaurants have their reviews elsewhere. */
   override onButtonPress(): void {

@@ -39,7 +39,11 @@ class ReviewsList extends BaseReviewScreen<Props> {
   }
 
   override screenDidUpdate(previous: Readonly<Props>): void {
-    if (this.props.reviews.length > previous.reviews.length) this.loadingMore = false;
+    super.screenDidUpdate(previous);
+    const { reviews, restaurantId } = this.props;
+    if (reviews.length > previous.reviews.length) this.loadingMore = false;
+    // The restaurant can be changed from other tabs, too.
+    if (restaurantId !== previous.restaurantId) this.props.getReviews();
   }
 
   private readonly loadMore = () => {

@@ -9,7 +9,7 @@ import type { Review } from './types';
 const faces = Theme.images.reviewRating;
 
 /** A mark that has no face of its own is a bad one. */
-const faceOf = (rating: number) => (rating === 5 || rating === 4 || rating === 3 ? faces[rating] : faces[2]);
+const markOf = (rating: number) => (rating === 5 || rating === 4 || rating === 3 ? rating : 2);
 
 interface ReviewViewProps {
   review: Review;
@@ -20,6 +20,7 @@ interface ReviewViewProps {
 /** A guest's review, and what the restaurant says to it. */
 export const ReviewView = memo(function ReviewView({ review, showCity }: ReviewViewProps) {
   const { Caption, CityName, Date: seconds, Name, OrganizationReply, Rating, SubjectName } = review;
+  const mark = markOf(Rating);
   return (
     <View style={styles.review}>
       <Text style={fonts.caption}>
@@ -32,7 +33,9 @@ export const ReviewView = memo(function ReviewView({ review, showCity }: ReviewV
         <Text style={[fonts.caption, styles.author]}>
           {format(seconds * 1000, 'dd/MM/yyyy')} {Name}
         </Text>
-        <StaticImage source={faceOf(Rating)} style={styles.face} />
+        <View accessible role="img" accessibilityLabel={Theme.dictionary.review[`rating${mark}`]}>
+          <StaticImage source={faces[mark]} style={styles.face} />
+        </View>
       </View>
       {!!OrganizationReply && (
         <CardView contentStyle={styles.reply}>

@@ -29,8 +29,12 @@ export function reviews(state = initialState, action: AppAction): ReviewsState {
       return { ...state, loading: false, reviewsFailed: true };
     case 'GET_MORE_REVIEWS_START':
       return { ...state, reviewsLoadMore: true };
-    case 'GET_MORE_REVIEWS_SUCCESS':
-      return { ...state, reviewsLoadMore: false, reviews: [...state.reviews, ...action.nextReviews] };
+    case 'GET_MORE_REVIEWS_SUCCESS': {
+      // A review written meanwhile pushes the others on, and a page begins with those that the last one ended with.
+      const known = new Set(state.reviews.map(({ ID }) => ID));
+      const others = action.nextReviews.filter(({ ID }) => !known.has(ID));
+      return { ...state, reviewsLoadMore: false, reviews: [...state.reviews, ...others] };
+    }
     case 'GET_MORE_REVIEWS_ERROR':
       return { ...state, reviewsLoadMore: false };
     case 'GET_REVIEW_SUBJECTS_SUCCESS':
@@ -45,8 +49,13 @@ export function reviews(state = initialState, action: AppAction): ReviewsState {
     case 'HIDE_RECAPTCHA':
       return state.postReviewInProgress ? { ...state, postReviewInProgress: false } : state;
     case 'POST_REVIEW_SUCCESS':
-    case 'RESET_REVIEW':
       return { ...state, postReviewInProgress: false, unsentReview: null };
+    case 'RESET_REVIEW':
+      return { ...state, postReviewInProgress: false };
+    // It names the guest, and a city of the restaurant's.
+    case 'LOGOUT_SUCCESS':
+    case 'FULL_RESET':
+      return { ...state, unsentReview: null };
     default:
       return state;
   }

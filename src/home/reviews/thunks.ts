@@ -11,6 +11,7 @@ import {
   getReviews as requestReviews,
   getReviewSubjects as requestSubjects,
 } from '../../core/server/calls/content';
+import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
 import type { CityInfo } from '../../restaurants/types';
 import { restaurantIdSelector } from '../../store/selectors';
@@ -24,10 +25,11 @@ import type { Review } from './types';
 /** How many reviews a page has. */
 export const DEFAULT_REVIEWS_COUNT = 20;
 
-const readReview = (sent: UnknownRecord): Review | undefined =>
-  text(sent.ID)
+const readReview = (sent: UnknownRecord): Review | undefined => {
+  const id = text(sent.ID) || number(sent.ID)?.toString();
+  return id
     ? {
-        ID: text(sent.ID),
+        ID: id,
         Caption: text(sent.Caption),
         Text: text(sent.Text),
         Name: text(sent.Name),
@@ -38,6 +40,7 @@ const readReview = (sent: UnknownRecord): Review | undefined =>
         OrganizationReply: text(sent.OrganizationReply),
       }
     : undefined;
+};
 
 const pageOf = (response: ServerResult) => optionalEntries('reviews', expectSuccess(response), readReview);
 
@@ -137,8 +140,13 @@ export const postReview =
       return;
     }
 
+    /** By now the guest may be elsewhere, where another request waits for the captcha. */
+    const isCaptchaOwn = () => getState().recaptcha.recaptchaAction === RecaptchaActions.SEND_REVIEW;
+    const closeCaptcha = () => {
+      if (isCaptchaOwn()) dispatch(hideRecaptcha());
+    };
     const succeed = () => {
-      dispatch(hideRecaptcha());
+      closeCaptcha();
       showSuccessMessage(thanks);
       dispatch({ type: 'POST_REVIEW_SUCCESS' });
     };
@@ -152,13 +160,15 @@ export const postReview =
       expectSuccess(response);
       succeed();
     } catch (error) {
-      if (error instanceof ServerFailure && error.code === signInResults.recaptchaV3Error) {
+      const isDoubted = error instanceof ServerFailure && error.code === signInResults.recaptchaV3Error;
+      if (isDoubted && isCaptchaOwn()) {
         dispatch(showRecaptchaV2());
         dispatch(showRecaptcha(RecaptchaActions.SEND_REVIEW, waiting));
         return;
       }
-      dispatch(hideRecaptcha());
-      showErrorMessage([failed, messageOf(error)].filter(Boolean).join(': '));
+      closeCaptcha();
+      const reason = isDoubted || (error instanceof RequestError && error.status) ? '' : messageOf(error);
+      showErrorMessage([failed, reason].filter(Boolean).join(': '));
       dispatch({ type: 'POST_REVIEW_ERROR' });
     }
   };

@@ -29,7 +29,7 @@ export interface ReviewsState {
   /** Titles by id; null until they have been read. */
   readonly reviewSubjects: Readonly<Record<string, string>> | null;
   readonly postReviewInProgress: boolean;
-  /** What the guest has written, until it has got through or he has left. */
+  /** What the guest has written, until it has got through. */
   readonly unsentReview: FormValues | null;
 }
 

@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
-  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -11,7 +10,7 @@ import {
 import { keepCaret } from '../../platform/caret';
 import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
-import { browserInput } from '../text/browserInput';
+import { browserInput, growingInput } from '../text/browserInput';
 import { FieldBox, type FieldLook } from './FieldBox';
 import type { FieldHandle, FieldProps, SelectOptions } from './FormField';
 import { SearchMark } from './SearchMark';
@@ -116,7 +115,7 @@ function TypedField({
         styles.input,
         { maxHeight: quarterOfWindow },
         multiline && { minHeight: numberOfLines * LINE_HEIGHT + 4, textAlignVertical: 'top' },
-        multiline && growing,
+        multiline && growingInput,
         prefix !== undefined && styles.afterPrefix,
         !editable && styles.locked,
         success && styles.beforeMark,
@@ -144,9 +143,6 @@ function TypedField({
 const { fonts, lightTheme, sizes, uiColors } = Theme;
 
 const LINE_HEIGHT = 20;
-
-/** In a browser too, a field of several lines grows with its text. */
-const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : null;
 
 const styles = StyleSheet.create({
   input: { ...fonts.title, flex: 1, padding: 0, paddingBottom: 4, ...browserInput },

@@ -6,3 +6,6 @@ export const browserInput =
   Platform.OS === 'web'
     ? ({ outlineStyle: 'none', textOverflow: 'ellipsis', caretColor: Theme.uiColors.button } as object)
     : null;
+
+/** In a browser too, a field of several lines grows with its text. */
+export const growingInput = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : null;
