@@ -6,6 +6,7 @@ import { Injector } from '../core/Injector';
 import { logError, onError } from '../core/logging';
 import { isRecord, messageOf } from '../core/outsideData';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
+import { answerInTime } from '../core/server/answerInTime';
 import {
   cabinetLogout,
   deleteAccount as requestDeletion,
@@ -83,7 +84,7 @@ export const saveProfile =
     dispatch({ type: 'SAVE_PROFILE_START' });
     try {
       const request = profileChanges(profile);
-      const { data } = await sendProfile(request);
+      const { data } = await answerInTime(sendProfile(request));
       if (!isSameGuest()) return;
       if (data.error?.code !== 0 || !isRecord(data.answer)) {
         logError('error on saving user profile', { request, response: data });

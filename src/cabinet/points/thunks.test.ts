@@ -54,6 +54,20 @@ test.each([
   expect(store.getState().cabinet).toMatchObject({ ...outcome, pointsLoading: false });
 });
 
+test('a server that hangs keeps nobody from asking again', async () => {
+  fakeServer({ [POINTS]: () => new Promise(() => {}) });
+  const store = guest();
+  store.dispatch(getPointsRecursive());
+  await jest.advanceTimersByTimeAsync(16_000);
+  expect(store.getState().cabinet).toMatchObject({
+    pointsLoading: false,
+    pointsError: expect.stringMatching(/./),
+  });
+  fakeServer({ [POINTS]: { Balance: 7, BalanceLoaded: true } });
+  await store.dispatch(getPointsRecursive());
+  expect(store.getState().cabinet.points).toEqual({ 2: 7 });
+});
+
 test("the next guest's points are asked for at once, and those of the last one never arrive", async () => {
   let answerLate = (_: Response) => {};
   fakeServer({ [POINTS]: () => new Promise<Response>((resolve) => (answerLate = resolve)) });

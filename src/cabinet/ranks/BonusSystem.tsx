@@ -4,6 +4,7 @@ import { globals } from '../../core/globals';
 import { useAppSelector } from '../../store/hooks';
 import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
+import { ownInk } from '../ownInk';
 import { getRankProgress, type RankProgress } from './progress';
 
 const money = (sum: number) => `${toHundredths(sum)} ${globals.currency.main.sign}`;
@@ -15,9 +16,9 @@ export function BonusSystem() {
   const isAbsent = useAppSelector((state) => state.cabinet.bonusSystemAbsent);
   if (isAbsent || !clientRank || ranks.length === 0) return null;
 
-  const { appTextColor, backgroundColor, hideNextRankDescription } = AppConfigService.getInstance();
+  const { backgroundColor, hideNextRankDescription } = AppConfigService.getInstance();
   // On a ground of the restaurant's own the block is a card, with the card's colours.
-  const ink = appTextColor && !backgroundColor ? { color: appTextColor } : null;
+  const ink = backgroundColor ? undefined : ownInk();
   const progress = getRankProgress(ranks, clientRank);
   const isNextShown = !hideNextRankDescription && progress.next !== undefined;
   const { points, ranks: texts } = Theme.dictionary;

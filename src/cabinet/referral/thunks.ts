@@ -1,5 +1,6 @@
 import { onError } from '../../core/logging';
 import { asRecord, isRecord, messageOf, number, text } from '../../core/outsideData';
+import { answerInTime } from '../../core/server/answerInTime';
 import {
   getReferralCode as requestCode,
   postReferralCode as sendCode,
@@ -33,12 +34,16 @@ export const getReferralCode = (): AppThunk =>
 export const postReferralCode = (code: string): AppThunk =>
   guestWork(async (dispatch) => {
     const fail = (payload: string) => dispatch({ type: 'POST_REFERRAL_CODE_ERROR', payload });
-    dispatch({ type: 'POST_REFERRAL_CODE_START' });
-    try {
-      const { answer, error } = answered(await sendCode(code));
+    const take = (body: ServerAnswer | undefined) => {
+      const { answer, error } = answered(body);
       if (error?.code === TAKEN) fail(Theme.dictionary.referral.exists);
       else if (error?.code) fail(error.message || Theme.dictionary.basic.unknownError);
       else dispatch({ type: 'POST_REFERRAL_CODE_SUCCESS', payload: readCode(answer) });
+    };
+    dispatch({ type: 'POST_REFERRAL_CODE_START' });
+    try {
+      // The code is his all the same when the answer comes late.
+      take(await answerInTime(sendCode(code), take));
     } catch (error) {
       onError(
         '',

@@ -12,14 +12,14 @@ export const cabinetLogout = (thirdPartyError = false) => get('/ajax/loguot', { 
 export const deleteAccount = (deleteReason = 'mobile app delete user') =>
   post('/api/json/user/deleteAccount', { deleteReason });
 
-export const getPoints = () => get('/api/json/v2/points');
+export const getPoints = () => getSoon('/api/json/v2/points', LONGEST_WAIT);
 
 export const getRanks = () => get('/api/json/ranks');
 
 export const getClientRank = () => get('/api/json/client-rank');
 
 /** The code that a waiter scans to know the guest. */
-export const requestZuvaDuzozaCode = () => get('/api/json/qrAuthorizationCode');
+export const requestZuvaDuzozaCode = () => getSoon('/api/json/qrAuthorizationCode', LONGEST_WAIT);
 
 export const getOrderHistory = (take?: number, skip?: number) =>
   getSoon('/api/json/user/orders', LONGEST_WAIT, { take: take || 3, skip: skip || 0 });
@@ -40,6 +40,6 @@ const bodyOrNothing = (request: Promise<ServerResult>): Promise<ServerAnswer | u
   );
 
 /** A chain without referral codes refuses these two calls, which is no failure. */
-export const getReferralCode = () => bodyOrNothing(get('/api/json/referral-code'));
+export const getReferralCode = () => bodyOrNothing(getSoon('/api/json/referral-code', LONGEST_WAIT));
 
 export const postReferralCode = (code: string) => bodyOrNothing(post('/api/json/referral-code', { code }));
