@@ -32,6 +32,12 @@ import { loadIconFonts } from './src/ui/widgets/iconSets';
 
 // The start of a run, from top to bottom.
 
+// Others may read a release build's console, and lines about an order hold the guest's name, phone and address.
+if (!__DEV__) {
+  const silent = () => undefined;
+  Object.assign(console, { debug: silent, error: silent, info: silent, log: silent, warn: silent });
+}
+
 onScriptException(jsExceptionHandler);
 onNativeCrash(nativeExceptionHandler);
 

@@ -36,6 +36,9 @@ const MISDIRECTED = 421;
 /** Log records may hold the whole state of the application. */
 export const LARGEST_BODY = 16 * 1024 * 1024;
 
+/** The journal keeps no body with more letters. */
+const LONGEST_KEPT = 100_000;
+
 const originOf = (request: FastifyRequest): string => `${request.protocol}://${request.host}`;
 
 /** Sends an answer in the envelope that all calls share. Its pictures name their host, so that they load anywhere. */
@@ -74,7 +77,7 @@ export function answerCalls(app: FastifyInstance, demo: Demo, restaurant: DemoRe
   app.removeAllContentTypeParsers();
   app.addContentTypeParser('*', { parseAs: 'string' }, (request, body, done) => {
     const sent = String(body);
-    if (request.entry) request.entry.body = sent;
+    if (request.entry) request.entry.body = sent.length > LONGEST_KEPT ? '' : sent;
     try {
       done(null, readBody(request.headers['content-type'], sent));
     } catch {

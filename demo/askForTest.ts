@@ -13,9 +13,15 @@ export interface Asked {
 }
 
 /** The test runner puts the phone's `fetch` in place of the real one. */
-export function send(url: URL | string, method = 'GET', body = '', timeout = 5000) {
+export function send(
+  url: URL | string,
+  method = 'GET',
+  body = '',
+  timeout = 5000,
+  headers: Record<string, string> = {},
+) {
   return new Promise<{ status?: number; headers: IncomingHttpHeaders; text: string }>((resolve, reject) => {
-    const sent = request(url, { method, timeout }, async (response) => {
+    const sent = request(url, { method, timeout, headers }, async (response) => {
       resolve({ status: response.statusCode, headers: response.headers, text: await text(response) });
     });
     sent.on('timeout', () => sent.destroy(new Error('No answer')));

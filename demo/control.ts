@@ -1,8 +1,17 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { isRecord } from './call';
 import type { Demo } from './demo';
 import { isAvailability } from './stock';
 import type { Switch } from './switches';
+
+/**
+ * Any website that is open in the same browser could ask too: by this machine's address, or by a name of its own that
+ * leads here.
+ */
+function isForeign({ headers, host, hostname }: FastifyRequest): boolean {
+  const isOwnName = ['localhost', '127.0.0.1', '[::1]', '::1'].includes(hostname);
+  return !isOwnName || (headers.origin !== undefined && headers.origin !== `http://${host}`);
+}
 
 const isLoopback = (address: string): boolean => /^(::1|(::ffff:)?127(\.\d+){3})$/.test(address);
 
@@ -12,7 +21,7 @@ const isSwitch = (value: unknown): value is Switch => isRecord(value) && typeof 
 export function addControl(app: FastifyInstance, demo: Demo): void {
   app.register(async (control) => {
     control.addHook('onRequest', async (request, reply) => {
-      if (!isLoopback(request.socket.remoteAddress ?? ''))
+      if (!isLoopback(request.socket.remoteAddress ?? '') || isForeign(request))
         return reply.code(403).send('Only from this machine');
     });
 

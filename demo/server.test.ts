@@ -81,6 +81,17 @@ test('the journal keeps the requests as they were sent, also for tests in anothe
   expect(overHttp.headers).not.toHaveProperty('access-control-allow-origin');
 });
 
+test('no website that is open in the same browser reads the journal or sets switches', async () => {
+  const { port } = new URL(server.url);
+  const statusFor = async (headers: Record<string, string>, path = '/demo/requests') =>
+    (await send(`${server.url}${path}`, 'GET', '', 5000, headers)).status;
+  expect(await statusFor({})).toBe(200);
+  expect(await statusFor({ origin: server.url })).toBe(200);
+  expect(await statusFor({ origin: 'https://a.example' })).toBe(403);
+  expect(await statusFor({ origin: 'https://a.example' }, '/%64emo/requests')).toBe(403);
+  expect(await statusFor({ host: `a.example:${port}` })).toBe(403);
+});
+
 test('each restaurant answers on a host of its own, named by the address that the guest came by', async () => {
   const { port } = new URL(server.urls[1] ?? '');
   const listed = await answer('/api/json/restaurants', {

@@ -80,7 +80,7 @@ test('a line that the server refuses makes no other line', async () => {
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('a release build keeps the session and the key out of the console', () => {
+test('a release build prints nothing, and the server still hears of it', () => {
   const development = Object.getOwnPropertyDescriptor(globalThis, '__DEV__') ?? {};
   Object.defineProperty(globalThis, '__DEV__', { ...development, value: false });
   try {
@@ -88,8 +88,6 @@ test('a release build keeps the session and the key out of the console', () => {
   } finally {
     Object.defineProperty(globalThis, '__DEV__', development);
   }
-  const printed = JSON.stringify(jest.mocked(console.info).mock.calls);
-  expect(printed).toContain('cart');
-  expect(printed).not.toMatch(/SESSION|KEY/);
+  expect(console.info).not.toHaveBeenCalled();
   expect(bodies[0]?.get('Msg')).toContain('SESSION');
 });

@@ -1,6 +1,5 @@
 import { systemName } from '../platform/device';
 import { globals } from './globals';
-import { ConfigurationProvider } from './server/ConfigurationProvider';
 import { errorLog } from './server/calls/device';
 import { formText } from './server/encoding';
 import { getCurrentVersionString } from './version';
@@ -76,15 +75,7 @@ function dataText(data: unknown): string {
   }
 }
 
-/** Other applications may read the console of a release build, so the guest's session and the access key stay out of it. */
+/** Others may read the console of a release build. */
 function toConsole(method: 'info' | 'warn' | 'error', message: string, data?: unknown): void {
-  if (__DEV__) {
-    console[method](message, ...(data === undefined ? [] : [data]));
-    return;
-  }
-  const secrets = [globals.api.session, ConfigurationProvider.getInstance().serverConfig.ssid];
-  const text = data === undefined ? message : `${message} ${dataText(data)}`;
-  console[method](
-    secrets.reduce<string>((line, secret) => (secret ? line.replaceAll(secret, '***') : line), text),
-  );
+  if (__DEV__) console[method](message, ...(data === undefined ? [] : [data]));
 }

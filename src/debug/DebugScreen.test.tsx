@@ -46,13 +46,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a tap copies a value; what is missing and the access key copy nothing', async () => {
+test('a tap copies a value; what is missing, the session and the access key copy nothing', async () => {
   await open(storeWith({ clientState: { SelectedSelfserviceTerminalID: 'TERMINAL' } }));
   for (const title of ['Сессия пользователя', 'SSID', 'Токен пуш-уведомлений', 'Терминал доставки']) {
     await press(title);
   }
   await press('Теминал самовывоза');
-  expect(copied()).toEqual(['SESSION', 'TERMINAL']);
+  expect(copied()).toEqual(['TERMINAL']);
 });
 
 test('no way through the records leads to a whole key', async () => {

@@ -12,7 +12,8 @@ test.each([
   ['YandexMapKey', '', ''],
   ['YandexMapKey', undefined, undefined],
   ['apiKey', 123456, '**3456'],
-  ['session', KEY, KEY],
+  ['session', KEY, MASKED],
+  ['ID', KEY, KEY],
   ['password', 'secret1', '***'],
 ])('%s: %j is shown as %j', (key, value, shown) => {
   expect(maskField(key, value)).toEqual(shown);

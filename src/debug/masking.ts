@@ -1,4 +1,4 @@
-/** Fields that hold access keys. Support staff may tell two keys apart, but can't carry one away. */
+/** Fields that hold access keys and what is as good as one. Support staff may tell two keys apart, but can't carry one away. */
 const secretFields = new Set([
   'ssid',
   'debugModeKey',
@@ -6,6 +6,8 @@ const secretFields = new Set([
   'spareMapsApiKeys',
   'YandexMapKey',
   'apiKey',
+  // Whoever has it is the guest.
+  'session',
 ]);
 
 /** Fields of which nothing may be seen: a part of so short a text would give it away. */

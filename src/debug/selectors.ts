@@ -41,7 +41,11 @@ export function debugDataSelector(state: RootState): { data: readonly DebugDataS
           { title: 'Домен', value: domain },
           { title: 'SSID', value: maskText(ssid), isSecret: true },
           { title: 'ID приложения для конфига с сервера', value: AppIdentity.applicationId || 'Not found' },
-          { title: 'Сессия пользователя', value: globals.api.session },
+          {
+            title: 'Сессия пользователя',
+            value: globals.api.session && maskText(globals.api.session),
+            isSecret: true,
+          },
           { title: 'Токен пуш-уведомлений', value: globals.debug.pushNotificationToken },
         ],
       },
