@@ -302,7 +302,8 @@ export const homeScreens: ScreenTable = {
       title: Theme.dictionary.navBottom.main,
       // The first tab's header names the restaurant.
       ...(!AppConfigService.getInstance().useMenuFirst && {
-        headerTitle: '',
+        // An empty text would still be a heading.
+        headerTitle: () => null,
         headerLeft: () => <CityChanger navigation={navigation} />,
       }),
       headerRight: () => <MainScreenToolbarIcons navigation={navigation} />,
@@ -366,7 +367,7 @@ export const menuScreens: ScreenTable = {
   },
   Favorites: {
     component: later(() => import('../menu/favorites/FavoritesScreen'), 'FavoritesScreen'),
-    options: { ...clearHeader, headerTintColor: colors.onBackground, statusBarStyle: 'dark' },
+    options: { ...plainHeader, title: '', headerTintColor: colors.onBackground, statusBarStyle: 'dark' },
   },
 };
 

@@ -97,8 +97,7 @@ const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, padding: sizes.padding },
-  // The navigation's header lies over the list.
-  header: { marginTop: 4 * sizes.padding, marginBottom: 2 * sizes.padding },
+  header: { marginBottom: 2 * sizes.padding },
   title: { ...fonts.bigTitle, marginBottom: sizes.padding },
   card: { marginBottom: sizes.padding },
   empty: { paddingBottom: 150 },

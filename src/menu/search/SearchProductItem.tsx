@@ -25,7 +25,7 @@ export function SearchProductItem({ product, ...search }: SearchProductItemProps
       </View>
       <View style={styles.prices}>
         {price && <Text style={fonts.price}>{price}</Text>}
-        {minOptionPrice && <Text style={fonts.caption}>{minOptionPrice}</Text>}
+        {minOptionPrice && <Text style={fonts.price}>{minOptionPrice}</Text>}
       </View>
     </View>
   );

@@ -19,8 +19,9 @@ interface CardSurfaceProps {
 export function CardSurface({ product, onPress, onLongPress, disabled, style, children }: CardSurfaceProps) {
   return (
     <View style={styles.root}>
-      {disabled ? (
-        // To a screen reader, what lies on a disabled surface would be disabled too.
+      {disabled || product.InStopList || product.DisabledOnTerminal ? (
+        // To a screen reader, what lies on a disabled surface would be disabled too. Nor does the keyboard open what is
+        // sold out.
         <View style={[styles.surface, style]}>{children}</View>
       ) : (
         <PressSurface

@@ -25,7 +25,7 @@ afterEach(() => {
 
 test.each<[DiscountPriceViewProps, string[]]>([
   [{ price: null }, []],
-  [{}, ['0 ₽']],
+  [{}, []],
   [{ price: 1500, currency: 'Б' }, ['1 500 Б']],
   [{ price: 300, isPriceFrom: true }, ['от  300 ₽']],
   [{ price: 80, oldPrice: 100 }, ['20%', '80 ₽', '100 ₽']],

@@ -7,7 +7,7 @@ import { Icon } from '../../ui/widgets/Icon';
 import { OldPrice, priceText } from './priceTexts';
 
 export interface DiscountPriceViewProps {
-  /** null draws nothing. */
+  /** null draws nothing. Nor is 0 shown by itself: what is put together out of dishes has no price of its own. */
   price?: number | null;
   /** Without the discount. */
   oldPrice?: number | null;
@@ -39,12 +39,14 @@ export function DiscountPriceView({
         </View>
       )}
       <View style={[styles.row, onDeletePress && styles.besideCross]}>
-        <Text style={[styles.price, !!oldPrice && styles.discounted]}>
-          {isPriceFrom && (
-            <Text style={fonts.caption}>{`${Theme.dictionary.product.priceFrom.toLowerCase()}  `}</Text>
-          )}
-          {priceText(price, currency)}
-        </Text>
+        {(price > 0 || !!oldPrice) && (
+          <Text style={[styles.price, !!oldPrice && styles.discounted]}>
+            {isPriceFrom && (
+              <Text style={fonts.caption}>{`${Theme.dictionary.product.priceFrom.toLowerCase()}  `}</Text>
+            )}
+            {priceText(price, currency)}
+          </Text>
+        )}
         {!!oldPrice && <OldPrice price={oldPrice} currency={currency} />}
       </View>
       {onDeletePress && (
@@ -77,7 +79,7 @@ const styles = StyleSheet.create({
   },
   badgeText: { ...fonts.price, fontSize: 12, color: colors.onPrimary },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: sizes.halfPadding },
-  besideCross: { paddingRight: 24 },
+  besideCross: { paddingRight: 24, minHeight: 24 },
   price: { ...fonts.price, fontSize: 18 },
   discounted: { color: colors.accent },
   cross: { position: 'absolute', top: 0, right: 0 },

@@ -71,6 +71,8 @@ export function Image({
   const picture = (pictureStyle: ImageProps['style']) => (
     <AnimatedImage
       key={key}
+      // The texts beside a picture say what it shows. Without this, screen readers may read out its address.
+      alt=""
       source={{ uri: `${source.uri}?webp` }}
       priority={loadPriority(index)}
       contentFit={contentFits[resizeMode]}

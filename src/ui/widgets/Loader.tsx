@@ -17,7 +17,7 @@ export const Loader = memo(function Loader({
 }: LoaderProps) {
   return (
     <Animated.View style={[styles.root, style]}>
-      <ActivityIndicator size={size} color={color} />
+      <ActivityIndicator size={size} color={color} accessibilityLabel={Theme.dictionary.updating.loading} />
     </Animated.View>
   );
 });
