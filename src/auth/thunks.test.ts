@@ -232,6 +232,18 @@ test('a guest who has left before the server doubts is asked nothing, and his pa
   expect(recaptcha).toMatchObject({ showRecaptcha: false, recaptchaData: null });
 });
 
+test('a guest who has left and tries anew hears nothing of the last attempt', async () => {
+  jest.useFakeTimers();
+  fakeServer({ [LOG_IN]: () => new Promise(() => {}) });
+  const store = storeWith({ recaptcha: { showRecaptcha: true } });
+  const isOver = store.dispatch(passwordSignIn({ phone, password, recaptchaParams }));
+  await store.dispatch(passwordSignIn({ phone, password }));
+  await jest.advanceTimersByTimeAsync(15_000);
+  await isOver;
+  expect(store.getState()).toMatchObject({ auth: { authError: null }, recaptcha: { showRecaptcha: true } });
+  jest.useRealTimers();
+});
+
 test('a server that takes too long is told, and still lets the guest in when it answers', async () => {
   jest.useFakeTimers();
   let answer = (_: Response) => {};

@@ -78,6 +78,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
       dispatch(captcha);
       return;
     }
+    const fail = dispatch(failing(signInResults.exception));
     try {
       if (code === undefined) {
         const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
@@ -90,7 +91,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
       else dispatch(setAuthError(error));
       dispatch(hideAuthLoader());
     } catch (error) {
-      dispatch(failWith(signInResults.exception, error));
+      fail(error);
       onError('codeSignIn exception', messageOf(error));
     }
   });
@@ -103,6 +104,7 @@ export const passwordSignIn = ({ phone, password, recaptchaParams }: PasswordSig
       dispatch(captcha);
       return;
     }
+    const fail = dispatch(failing(signInResults.exception));
     try {
       const checksPhone = bonusSystemSelector(getState()) === BonusSystems.IIKOCARD5;
       const request = userSignInV2(phone, password, recaptchaParams, checksPhone);
@@ -115,7 +117,7 @@ export const passwordSignIn = ({ phone, password, recaptchaParams }: PasswordSig
       else dispatch(setAuthError(error));
       dispatch(hideRecaptcha());
     } catch (error) {
-      dispatch(failWith(signInResults.exception, error));
+      fail(error);
       onError('passwordSignIn exception', messageOf(error));
     }
   });
@@ -135,6 +137,7 @@ export const registerUserWithPhone = (
       dispatch(captcha);
       return;
     }
+    const fail = dispatch(failing(signInResults.exception));
     try {
       if (password === undefined) {
         dispatch(setAuthAction(AuthActions.SIGNUP));
@@ -152,7 +155,7 @@ export const registerUserWithPhone = (
       else dispatch(setAuthError(error));
       dispatch(hideRecaptcha());
     } catch (error) {
-      dispatch(failWith(signInResults.exception, error));
+      fail(error);
       onError('register exception', messageOf(error));
     }
   });
@@ -166,6 +169,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       dispatch(captcha);
       return;
     }
+    const fail = dispatch(failing(signInResults.unknown));
     try {
       if (code === undefined) {
         const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
@@ -184,7 +188,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       }
       dispatch(hideRecaptcha());
     } catch (error) {
-      dispatch(failWith(signInResults.unknown, error));
+      fail(error);
       logError('recover password exception', messageOf(error));
     }
   });
@@ -197,11 +201,12 @@ export const changePhone = ({ phone, recaptchaParams, authVariant }: CodeRequest
       dispatch(captcha);
       return;
     }
+    const fail = dispatch(failing(signInResults.exception));
     try {
       const request = verifyMainContact(phone, true, recaptchaParams, authVariant);
       await dispatch(receiveCode(request, captcha, phone, authVariant));
     } catch (error) {
-      dispatch(failWith(signInResults.exception, error));
+      fail(error);
       onError('change phone error:', messageOf(error));
     }
   });
@@ -308,11 +313,19 @@ const enter = (): AppThunk => async (dispatch) => {
   dispatch(setAuthError({ code: signInResults.exception, textMessage }));
 };
 
-const failWith =
-  (code: number, error: unknown): AppThunk<void> =>
-  (dispatch) => {
-    dispatch(setAuthError({ code, textMessage: messageOf(error) }));
-    dispatch(hideRecaptcha());
+/** Gives what tells a failure. A guest who has left and tries anew hears nothing of the last attempt. */
+const failing =
+  (code: number): AppThunk<(error: unknown) => void> =>
+  (dispatch, getState) => {
+    const { recaptchaAttempt } = getState().recaptcha;
+    return (error) => {
+      if (getState().recaptcha.recaptchaAttempt !== recaptchaAttempt) {
+        dispatch(hideAuthLoader());
+        return;
+      }
+      dispatch(setAuthError({ code, textMessage: messageOf(error) }));
+      dispatch(hideRecaptcha());
+    };
   };
 
 interface Outcome {
