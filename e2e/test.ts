@@ -5,6 +5,8 @@ import { type DemoServer, startDemo } from '../demo/server';
 import type { ClientState } from '../src/cart/types';
 
 interface Journey {
+  /** The application begins with stories. */
+  stories: boolean;
   /** Demo restaurants of this test alone. */
   server: DemoServer;
   /** Opens the application and gives a page on which nothing may go wrong unseen. */
@@ -13,9 +15,9 @@ interface Journey {
 
 /** A guest's journey against restaurants of its own. Fails on an exception in the page that the test didn't expect. */
 export const test = base.extend<Journey>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from this pattern
-  server: async ({}, use) => {
-    const server = await startDemo({ webRoot: 'dist/web' });
+  stories: [false, { option: true }],
+  server: async ({ stories }, use) => {
+    const server = await startDemo({ webRoot: 'dist/web', stories });
     await use(server);
     await server.close();
   },

@@ -8,6 +8,7 @@ import { Injector } from '../core/Injector';
 import { NotificationService } from '../core/push/NotificationService';
 import { DiscountAggregator } from '../menu/timedDiscounts/DiscountAggregator';
 import { getDiscountAggregatorInfo } from '../menu/timedDiscounts/thunks';
+import { whenAtTabs } from '../navigation/navigationRef';
 import { RouteNames } from '../navigation/routeNames';
 import type { ScreenProps } from '../navigation/routeParams';
 import { alert } from '../platform/alert';
@@ -24,11 +25,12 @@ import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { later } from '../ui/later';
 import { ApplicationScreen, type ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
-import { useIsVisible } from '../ui/screens/useIsVisible';
+import { areTabsVisible, isScreenVisible } from '../ui/screens/useIsVisible';
 import { MenuItem } from '../ui/widgets/MenuItem';
 import { ActionSlider } from './banners/ActionSlider';
 import { AppVersion } from './main/AppVersion';
 import { askAboutOffers } from './main/askAboutOffers';
+import { CartReadings } from './main/CartReadings';
 import { CustomLinks } from './main/CustomLinks';
 import { LegalDocumentsSheet } from './main/LegalDocumentsSheet';
 import { MenuIcon } from './main/MenuIcon';
@@ -66,9 +68,8 @@ interface HomeProps
   extends ApplicationScreenProps,
     PurchaseProps,
     Omit<ReturnType<typeof inputs>, keyof PurchaseProps> {
+  route: ScreenProps<'home'>['route'];
   isFocused: boolean;
-  /** The guest sees the page, be it under a sheet. */
-  isVisible: boolean;
   getDiscountAggregatorInfo: () => void;
   removeGlobalMessage: () => void;
 }
@@ -87,19 +88,18 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
   private readonly purchase = new Purchase(this._navigationService, () => this.props);
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private arePlayingStories = false;
-  private hasOpenedByNotification = false;
-  /** All tabs are there from the start on, and this one asks its questions even over the menu. */
+  private hasComeByNotification = false;
+  private stopWaiting = () => {};
+  /** Since he entered this restaurant. All tabs are there from the start on, and the menu may be the first. */
   private hasBeenSeen = false;
 
   // The entrance
 
   override screenDidMount(): void {
-    Injector.get(NotificationService).checkInitialNotification(() =>
-      this.after(delays.notifications, () => {
-        this.hasOpenedByNotification = true;
-        this.openNotifications();
-      }),
-    );
+    Injector.get(NotificationService).checkInitialNotification(() => {
+      this.hasComeByNotification = true;
+      this.openNotifications();
+    });
     this.arePlayingStories = new StoriesService().show({
       selectedTerminal: this.props.storiesTerminal,
       onUnmount: () => {
@@ -119,11 +119,13 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
     this.timers.add(timer);
   }
 
-  /** Whoever came by a notification is led to it. The stories would end by that, so they come first. */
+  /** Whoever came by a notification is led to it, after the stories and the questions, which would end by that. */
   private openNotifications(): void {
-    if (!this.hasOpenedByNotification || this.arePlayingStories) return;
-    this.hasOpenedByNotification = false;
-    this._navigationService.navigate(RouteNames.NOTIFICATIONS_SCREEN);
+    if (!this.hasComeByNotification || this.arePlayingStories) return;
+    this.hasComeByNotification = false;
+    this.after(delays.notifications, () => {
+      this.stopWaiting = whenAtTabs(() => this._navigationService.navigate(RouteNames.NOTIFICATIONS_SCREEN));
+    });
   }
 
   /** What the restaurant wants to tell and to know first. */
@@ -151,8 +153,14 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
     askAboutOffers(this._navigationService, this.props.offers);
   }
 
+  private readonly onCartRead = () => {
+    const isAsking = this.getAppConfig().showCartOffers && this.props.isLoaded && !this.arePlayingStories;
+    if (isAsking && this.isInFront()) this.checkOffers();
+  };
+
+  /** The guest sees the page, be it under a sheet. Until he has come to it, any tab will do for its questions. */
   private isInFront(): boolean {
-    return !this.hasBeenSeen || this.props.isVisible;
+    return this.hasBeenSeen ? isScreenVisible(this.props.route.key) : areTabsVisible();
   }
 
   // The life
@@ -170,11 +178,11 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
   }
 
   override screenDidUpdate(previous: Readonly<HomeProps>): void {
-    const { backgroundState, isDiscountOn, isLoaded, offers } = this.props;
-    // The guest has gone over to another restaurant.
-    if (isLoaded && !previous.isLoaded) this.initialActions();
-    else if (offers !== previous.offers && this.getAppConfig().showCartOffers && this.isInFront()) {
-      this.checkOffers();
+    const { backgroundState, isDiscountOn, isLoaded } = this.props;
+    // The guest has gone over to another restaurant, perhaps in the header of the menu.
+    if (isLoaded && !previous.isLoaded && !this.arePlayingStories) {
+      this.hasBeenSeen = isScreenVisible(this.props.route.key);
+      this.initialActions();
     }
     if (isDiscountOn !== previous.isDiscountOn) this.setState({ showDiscountAggregator: isDiscountOn });
     if (backgroundState !== previous.backgroundState) {
@@ -184,6 +192,7 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
 
   override screenWillUnmount(): void {
     for (const timer of this.timers) clearTimeout(timer);
+    this.stopWaiting();
   }
 
   // The looks
@@ -274,11 +283,14 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
 
   override renderHiddenSection(): ReactNode {
     return (
-      <LegalDocumentsSheet
-        isVisible={this.state.showLegalDocuments}
-        closeModal={this.closeLegalDocuments}
-        navigationService={this._navigationService}
-      />
+      <>
+        <LegalDocumentsSheet
+          isVisible={this.state.showLegalDocuments}
+          closeModal={this.closeLegalDocuments}
+          navigationService={this._navigationService}
+        />
+        <CartReadings onRead={this.onCartRead} />
+      </>
     );
   }
 }
@@ -287,7 +299,7 @@ const ConnectedHome = connect(inputs, actions)(Home);
 
 /** The start page of a guest who has entered the restaurant. */
 export const HomeScreen = (screen: ScreenProps<'home'>) => (
-  <ConnectedHome {...screen} isFocused={useIsFocused()} isVisible={useIsVisible(screen.route.key)} />
+  <ConnectedHome {...screen} isFocused={useIsFocused()} />
 );
 
 const styles = StyleSheet.create({

@@ -19,6 +19,23 @@ export function openRoute(
   navigation.navigate(name, params, { pop });
 }
 
+/** Nothing lies over the tabs. */
+const isAtTabs = () => navigationRef.isReady() && navigationRef.getRootState()?.index === 0;
+
+/** Calls as soon as nothing lies over the tabs, perhaps at once: whatever opens in a tab closes what does. */
+export function whenAtTabs(act: () => void): () => void {
+  if (isAtTabs()) {
+    act();
+    return () => {};
+  }
+  const stop = navigationRef.addListener('state', () => {
+    if (!isAtTabs()) return;
+    stop();
+    act();
+  });
+  return stop;
+}
+
 const aboveTabs = new Map<string, keyof RouteParams>([
   [RouteNames.MENU_SCREEN, 'MenuAboveTabs'],
   [RouteNames.GROUP_SCREEN, 'GroupAboveTabs'],
@@ -31,8 +48,7 @@ const aboveTabs = new Map<string, keyof RouteParams>([
  */
 export const outsideNavigation: NavigationObject = {
   navigate: (name, params) => {
-    const isAtTabs = navigationRef.getRootState()?.index === 0;
-    openRoute(navigationRef, (!isAtTabs && aboveTabs.get(name)) || name, params, false);
+    openRoute(navigationRef, (!isAtTabs() && aboveTabs.get(name)) || name, params, false);
   },
   goBack: () => navigationRef.goBack(),
   dispatch: (action) => navigationRef.dispatch(action),

@@ -6,6 +6,7 @@ import { Injector } from '../core/Injector';
 import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { RouteNames } from '../navigation/routeNames';
 import type { NavigationObject } from '../navigation/routeParams';
+import { useWindowSize } from '../platform/screenSize';
 import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { restaurantInfoSelector, restaurantsListSelector } from '../store/selectors';
@@ -20,6 +21,7 @@ type HomeNavigation = NavigationObject & Pick<NavigationProp<ParamListBase>, 'ge
 /** The restaurant's name in the header. Where there are several, guests change it here. */
 export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
   const dispatch = useAppDispatch();
+  const { width } = useWindowSize();
   const restaurants = useAppSelector(restaurantsListSelector);
   const { Title } = useAppSelector(restaurantInfoSelector);
   const hasChoice = restaurants.length > 1;
@@ -40,7 +42,7 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
     <PressSurface
       onPress={hasChoice ? choose : undefined}
       accessibilityLabel={name ? undefined : Theme.dictionary.auth.selectRestaurant}
-      style={styles.row}
+      style={[styles.row, { maxWidth: Math.min(WIDEST, width - BESIDE) }]}
     >
       <Text numberOfLines={1} style={styles.title}>
         {name}
@@ -72,6 +74,8 @@ const changeRestaurant =
 
 /** In points. Headers don't limit what stands at their side, and a long name would push the rest out. */
 const WIDEST = 260;
+/** Two buttons at the header's other side, and the margins. */
+const BESIDE = 110;
 
 const { fonts, sizes, uiColors } = Theme;
 
@@ -80,7 +84,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.smallPadding,
-    maxWidth: WIDEST,
     marginLeft: Platform.OS === 'ios' ? 0 : sizes.padding,
   },
   title: { ...fonts.description, fontWeight: 'bold', color: uiColors.onHeader, flexShrink: 1 },

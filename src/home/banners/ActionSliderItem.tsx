@@ -47,6 +47,7 @@ export function ActionSliderItem({
   return (
     <PressSurface onPress={isPictureOnly ? undefined : onPress} hitSlop={0}>
       <Animated.View
+        {...(isPictureOnly && { role: 'img', 'aria-label': Title })}
         style={[
           styles.card,
           {

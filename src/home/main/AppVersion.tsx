@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { serverLog } from '../../core/logging';
 import { getCurrentVersionString } from '../../core/version';
 import { alert } from '../../platform/alert';
@@ -7,9 +7,9 @@ import { Theme } from '../../theme/Theme';
 
 /** The version, small and at the end of the page. A long press tells the installed one. */
 export const AppVersion = () => (
-  <Text onLongPress={showVersion} suppressHighlighting style={styles.version}>
-    {getCurrentVersionString()}
-  </Text>
+  <Pressable onLongPress={showVersion} tabIndex={-1} style={styles.place}>
+    <Text style={styles.version}>{getCurrentVersionString()}</Text>
+  </Pressable>
 );
 
 let isReported = false;
@@ -24,5 +24,6 @@ function showVersion(): void {
 const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
-  version: { ...fonts.caption, alignSelf: 'flex-end', padding: sizes.padding },
+  place: { alignSelf: 'flex-end', padding: sizes.padding },
+  version: { ...fonts.caption, userSelect: 'none' },
 });

@@ -15,6 +15,7 @@ export const CustomLinks = ({ navigationService }: { navigationService: Applicat
       iconType={link.iconType}
       iconSize={link.iconSize}
       iconColor={Theme.fonts.caption.color}
+      withLeftPadding={!link.iconName}
       onPress={() =>
         navigationService.push(RouteNames.SIMPLE_WEB_VIEW, { url: link.url, headerTitle: link.title })
       }

@@ -11,13 +11,17 @@ const LONGEST_LOAD = 15_000;
 
 /** A page that the restaurant has added to the home screen. */
 export function SimpleWebViewScreen({ route }: ScreenProps<'SIMPLE_WEB_VIEW'>) {
-  const [progress, setProgress] = useState<'loading' | 'failed' | 'there'>('loading');
+  /** What is late may still come. */
+  const [progress, setProgress] = useState<'loading' | 'late' | 'failed' | 'there'>('loading');
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (progress !== 'loading') return;
-    const limit = setTimeout(() => setProgress('failed'), LONGEST_LOAD);
+    const limit = setTimeout(() => setProgress('late'), LONGEST_LOAD);
     return () => clearTimeout(limit);
   }, [progress]);
+
+  // Pages that the guest goes on to speak for themselves.
+  const fail = () => setProgress((known) => (known === 'there' ? known : 'failed'));
 
   const { headerTitle, url } = route.params;
   const { basic, warnings } = Theme.dictionary;
@@ -28,7 +32,9 @@ export function SimpleWebViewScreen({ route }: ScreenProps<'SIMPLE_WEB_VIEW'>) {
         source={{ uri: url }}
         title={headerTitle}
         allowsBackForwardNavigationGestures
-        onLoadEnd={() => setProgress('there')}
+        onError={fail}
+        onHttpError={fail}
+        onLoadEnd={() => setProgress((known) => (known === 'failed' ? known : 'there'))}
       />
       {progress !== 'there' && (
         <View style={styles.cover}>

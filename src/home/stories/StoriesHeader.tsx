@@ -24,7 +24,8 @@ const StoryTimerItem = ({ progress, index }: { progress: Animated.Value; index: 
   const [width, setWidth] = useState(0);
   const translateX = progress.interpolate({
     inputRange: [index, index + 1],
-    outputRange: [-width, 0],
+    // Browsers measure in whole points.
+    outputRange: [-width - 1, 0],
     extrapolate: 'clamp',
   });
   return (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type Animated, StyleSheet, View } from 'react-native';
+import { type Animated, StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { Image } from '../../ui/widgets/Image';
 import { Loader } from '../../ui/widgets/Loader';
@@ -22,9 +22,12 @@ export function StoriesImage({ progress, isTablet, stories }: StoriesImageProps)
   }, [progress, count]);
 
   return (
-    <View accessible aria-live="polite" accessibilityLabel={`${index + 1} / ${count}`} style={styles.frame}>
+    <View style={styles.frame}>
+      <Text aria-live="polite" style={styles.position}>{`${index + 1} / ${count}`}</Text>
       {/* The picture covers it. */}
-      <Loader />
+      <View aria-hidden style={styles.frame}>
+        <Loader />
+      </View>
       <Image
         key={index}
         source={{ uri: stories[index]?.image }}
@@ -37,4 +40,8 @@ export function StoriesImage({ progress, isTablet, stories }: StoriesImageProps)
   );
 }
 
-const styles = StyleSheet.create({ frame: { flex: 1 } });
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  /** For screen readers. */
+  position: { position: 'absolute', color: 'transparent' },
+});

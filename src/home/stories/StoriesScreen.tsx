@@ -67,6 +67,8 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
   const [progress] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
   const pressedAt = useRef(0);
+  /** In ms, by the press that has just ended. Screen readers tap without one. */
+  const held = useRef(0);
   const isClosed = useRef(false);
 
   const end = () => {
@@ -101,10 +103,14 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
     press: {
       start: () => {
         pressedAt.current = Date.now();
+        held.current = 0;
         progress.stopAnimation();
       },
-      end: () => progress.stopAnimation(playFrom),
-      isLong: () => Date.now() - pressedAt.current > LONG_PRESS,
+      end: () => {
+        held.current = Date.now() - pressedAt.current;
+        progress.stopAnimation(playFrom);
+      },
+      isLong: () => held.current > LONG_PRESS,
     },
     /** Goes on from another story; without one the player closes. */
     turn: (find: (position: number, count: number) => number | null) =>
@@ -132,7 +138,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   whole: { width: '100%', height: '100%' },
   portrait: { width: '60%', height: '90%' },
-  landscape: { width: '30%', height: '90%' },
+  // The application's frame in a browser is narrower than a tablet.
+  landscape: { width: '30%', minWidth: 270, height: '90%' },
   halves: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   half: { flex: 1 },
 });

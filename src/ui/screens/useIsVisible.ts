@@ -5,10 +5,26 @@ import { RouteNames } from '../../navigation/routeNames';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The key of the screen that the guest sees: sheets let it show through. */
-function visibleScreen({ routes, index = routes.length - 1 }: State): string | undefined {
-  const route = routes.slice(0, index + 1).findLast(({ name }) => name !== RouteNames.OVERLAY);
+/** What the guest sees of a navigator: sheets let it show through. */
+const visibleRoute = ({ routes, index = routes.length - 1 }: State) =>
+  routes.slice(0, index + 1).findLast(({ name }) => name !== RouteNames.OVERLAY);
+
+function visibleScreen(state: State): string | undefined {
+  const route = visibleRoute(state);
   return route?.state ? visibleScreen(route.state) : route?.key;
+}
+
+const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
+export function isScreenVisible(screenKey: string): boolean {
+  const state = rootState();
+  return state !== undefined && visibleScreen(state) === screenKey;
+}
+
+/** Whichever of them is in front. */
+export function areTabsVisible(): boolean {
+  const state = rootState();
+  return state !== undefined && visibleRoute(state) === state.routes[0];
 }
 
 const subscribe = (onChange: () => void) => navigationRef.addListener('state', onChange);
@@ -18,7 +34,4 @@ const subscribe = (onChange: () => void) => navigationRef.addListener('state', o
  * nothing but sheets lies over the screen.
  */
 export const useIsVisible = (screenKey: string): boolean =>
-  useSyncExternalStore(subscribe, () => {
-    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-    return state !== undefined && visibleScreen(state) === screenKey;
-  });
+  useSyncExternalStore(subscribe, () => isScreenVisible(screenKey));

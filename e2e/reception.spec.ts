@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restaurants';
+import type { DemoServer } from '../demo/server';
+import { ru } from '../src/theme/dictionary/ru';
+import { ua } from '../src/theme/dictionary/ua';
+import { expect, test } from './test';
+
+/** In ms. A sheet that has only just come takes no presses. */
+const SHEET_OPENS = 500;
+
+const textsOf = ({ language }: DemoRestaurant) => (language === 'UA' ? ua : ru);
+
+async function enter(page: Page, restaurant: DemoRestaurant): Promise<void> {
+  const choice = page.getByText(restaurant.Name);
+  await choice.waitFor();
+  await page.waitForTimeout(SHEET_OPENS);
+  await choice.click();
+  await page.getByText(textsOf(restaurant).auth.fastOrder).click();
+}
+
+const pageIs = (page: Page, restaurant: DemoRestaurant) =>
+  expect(page.getByRole('heading', { name: textsOf(restaurant).otherTabScreen.actions[0] })).toBeVisible();
+
+test.describe('with stories', () => {
+  test.use({ stories: true });
+
+  test('a new guest holds, skips and goes back in them, and sees them once', async ({ open }) => {
+    const page = await open();
+    await enter(page, tihorechye);
+    const story = (number: number) => expect(page.getByText(`${number} / 4`)).toBeAttached();
+    const next = page.getByRole('button', { name: 'Далее' });
+    await story(1);
+    await next.hover();
+    await page.mouse.down();
+    await page.waitForTimeout(4500);
+    await story(1);
+    await page.mouse.up();
+    await story(1);
+
+    await next.click();
+    await story(2);
+    await next.press('Enter');
+    await story(3);
+    await page.getByRole('button', { name: 'Назад' }).click();
+    await story(2);
+    for (const number of [3, 4]) {
+      await next.click();
+      await story(number);
+    }
+    await next.click();
+    await pageIs(page, tihorechye);
+
+    await page.reload();
+    await page.getByText(ru.auth.fastOrder).click();
+    await pageIs(page, tihorechye);
+    await expect(next).toBeHidden();
+  });
+
+  test('a notification that brought the guest waits for their end', async ({ open, server }) => {
+    const stories = { duration: 1000, skip: false };
+    server.demo.switches.set({ path: '/api/json/appconfig', merge: { config: { stories } } });
+    const page = await open();
+    await page.evaluate(() => window.dispatchEvent(new CustomEvent('launchPush', { detail: {} })));
+    await enter(page, vyshnehrad);
+    for (const number of [1, 4]) await expect(page.getByText(`${number} / 4`)).toBeAttached();
+    await expect(page.getByRole('heading', { name: ua.otherTabScreen.notifications })).toBeVisible();
+  });
+});
+
+const offerGroup = (name: string, isChosen = false) => ({
+  ID: name,
+  Name: name,
+  OffersSpecifiers: [`${name} 1`, `${name} 2`].map((SiteTitle, index) => ({
+    OfferID: SiteTitle,
+    SiteTitle,
+    IsSelected: isChosen && index === 0,
+  })),
+});
+
+const offer = ({ demo }: DemoServer, groups: readonly object[]) => {
+  demo.switches.clear('/client/state');
+  demo.switches.set({ path: '/client/state', merge: { OffersInUsed: groups } });
+};
+
+for (const useMenuFirst of [false, true]) {
+  const first = useMenuFirst ? 'menu' : 'home page';
+  test(`with the ${first} as first tab each question comes once, and anew in another restaurant`, async ({
+    open,
+    server,
+  }) => {
+    const { switches } = server.demo;
+    offer(server, [offerGroup('A'), offerGroup('B')]);
+    switches.set({ path: '/api/json/appconfig', merge: { config: { useMenuFirst } } });
+    switches.set({
+      path: '/api/v2/json/restaurant/settings',
+      merge: {
+        AddressSelectOptions: { ShowAddressSelectAtEntrance: true, AddressMustBeSelectedAtEntrance: true },
+      },
+    });
+    switches.set({ path: '/api/json/unavailableTerminalsMessage', answer: { message: '24/7' } });
+    switches.set({ path: '/cart/chooseOffer', answer: true });
+    const page = await open();
+    const dialog = page.getByRole('alertdialog');
+    const choose = (name: string) => page.getByRole('radio', { name });
+
+    const answerFirstQuestions = async (restaurant: DemoRestaurant) => {
+      const { basic } = textsOf(restaurant);
+      await expect(dialog).toContainText('24/7');
+      await dialog.getByRole('button').click();
+      await page.getByText(basic.pickup, { exact: true }).last().click();
+      await page.getByRole('radiogroup').getByRole('radio').last().click();
+      await page.getByRole('button', { name: basic.choose, exact: true }).click();
+    };
+
+    await enter(page, tihorechye);
+    await answerFirstQuestions(tihorechye);
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(SHEET_OPENS);
+    offer(server, [offerGroup('A', true), offerGroup('B')]);
+    await choose('A 1').click();
+    await choose('B 2').click();
+    await expect(choose('B 2')).toBeHidden();
+
+    offer(server, [offerGroup('A'), offerGroup('C')]);
+    await page.getByRole('button', { name: tihorechye.town, exact: true }).click();
+    await page.waitForTimeout(SHEET_OPENS);
+    await page.getByRole('button', { name: vyshnehrad.Name }).click();
+    await answerFirstQuestions(vyshnehrad);
+    await expect(choose('C 1')).toBeVisible();
+    await expect(choose('A 1')).toBeHidden();
+  });
+}
