@@ -13,14 +13,17 @@ import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { TapGuard } from '../../ui/buttons/TapGuard';
+import { later } from '../../ui/later';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { Icon } from '../../ui/widgets/Icon';
 import { Image } from '../../ui/widgets/Image';
 import { byId } from '../byId';
-import { AggregatorItemInfo, type CheckAddress } from './AggregatorItemInfo';
+import type { CheckAddress } from './AggregatorItemInfo';
 import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';
 import { measurePictureOnce } from './pictureRatio';
 import type { DiscountAggregatorItem } from './types';
+
+const AggregatorItemInfo = later(() => import('./AggregatorItemInfo'), 'AggregatorItemInfo');
 
 export interface DiscountItemProps {
   item: DiscountAggregatorItem;
