@@ -66,7 +66,7 @@ describe('the finished order', () => {
     const element = (
       <OrderCompleteScreen {...(props as unknown as Parameters<typeof OrderCompleteScreen>[0])} />
     );
-    Object.assign(answers, { '/api/json/order': new Failing(500) });
+    answers['/api/json/order'] ??= new Failing(500);
     return { navigation, ...(await draw(element, answers, store)) };
   };
 
@@ -98,6 +98,18 @@ describe('the finished order', () => {
     answers['/ajax/checkOrder'] = status(20);
     await wait(2100);
     expect(screen.getByText(callback.willBeSoon)).toBeTruthy();
+  });
+
+  test('a record is shown without its lists, and told to be of no use without its time', async () => {
+    const DeliveryTime = { RightNow: true };
+    const record = { OrderType: 1, Number: '0', DeliveryTime };
+    await open({ '/ajax/checkOrder': status(110), '/api/json/order': record });
+    expect(screen.getByText(order.productsNotFound)).toBeTruthy();
+    // The number came later than the record.
+    expect(screen.getByText('1042')).toBeTruthy();
+    screen.unmount();
+    await open({ '/ajax/checkOrder': status(110), '/api/json/order': { OrderType: 1 } });
+    expect(screen.getByText(new RegExp(order.infoUnknownError))).toBeTruthy();
   });
 
   test('the guest can leave, though the reset after his last order is still at work', async () => {
