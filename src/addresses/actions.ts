@@ -9,9 +9,7 @@ export type AddressAction =
         | 'FETCH_ADDRESS_ERROR'
         | 'SELECT_DELIVERY_ADDRESS_START'
         | 'SELECT_DELIVERY_ADDRESS_SUCCESS'
-        | 'RESET_DELIVERY_ADDRESS'
-        | 'ORDER_DESTINATION_SHOWN_ON_START'
-        | 'ORDER_DESTINATION_SHOWN_ON_ADD_TO_CART';
+        | 'RESET_DELIVERY_ADDRESS';
     }
   /** On their way to the store both are checked against what the restaurant serves. */
   | {
@@ -34,13 +32,6 @@ export type AddressAction =
 
 /** No address is chosen for the order any more. */
 export const resetDeliveryAddress = (): AppAction => ({ type: 'RESET_DELIVERY_ADDRESS' });
-
-/** The guest has been asked where the order goes, and isn't asked for that reason again. */
-export const orderDesinationShownOnStart = (): AppAction => ({ type: 'ORDER_DESTINATION_SHOWN_ON_START' });
-
-export const orderDesinationShownOnAddToCart = (): AppAction => ({
-  type: 'ORDER_DESTINATION_SHOWN_ON_ADD_TO_CART',
-});
 
 declare module '../store/types' {
   interface FeatureActions {

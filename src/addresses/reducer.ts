@@ -4,8 +4,6 @@ import type { AddressState } from './types';
 const initialState: AddressState = {
   addressList: [],
   addressListLoad: 'done',
-  shownOnStart: false,
-  shownOnAddToCart: false,
   deliveryAddress: null,
   changeAddressInProgress: false,
   serverDeliveryTerminalError: null,
@@ -56,10 +54,6 @@ export function addressReducer(state = initialState, action: AppAction): Address
       return { ...state, changeAddressInProgress: false };
     case 'SET_SELECTED_DELIVERY_TERMINAL_SERVER_ERROR':
       return { ...state, serverDeliveryTerminalError: action.payload };
-    case 'ORDER_DESTINATION_SHOWN_ON_START':
-      return { ...state, shownOnStart: true };
-    case 'ORDER_DESTINATION_SHOWN_ON_ADD_TO_CART':
-      return { ...state, shownOnAddToCart: true };
     case 'FULL_RESET':
       return initialState;
     default:

@@ -12,7 +12,7 @@ test('addresses of other restaurants are hidden, and the list stays the same obj
   const list = addressListSelector(store.getState());
   expect(list.map((address) => address.getAppId())).toEqual(['A', 'C']);
 
-  store.dispatch({ type: 'START_BLUR' });
+  store.dispatch({ type: 'DATA_LOAD_SUCCESS' });
   expect(addressListSelector(store.getState())).toBe(list);
 
   // One reader's change is not the others'.

@@ -190,8 +190,6 @@ export interface AddressState {
   addressList: readonly StoredAddress[];
   /** How the last reading of the list goes. A failed one leaves the list as it was. */
   addressListLoad: 'done' | 'running' | 'failed';
-  shownOnStart: boolean;
-  shownOnAddToCart: boolean;
   /** The `app_id` of the address chosen for delivery. */
   deliveryAddress: string | null;
   /** The server is being told of that address. */

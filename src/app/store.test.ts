@@ -49,18 +49,18 @@ test('what a middleware keeps for itself reaches no reducer', async () => {
 
 test('a reducer that fails is reported and stops nobody', async () => {
   const store = configurationStore((state, action) => {
-    if (action.type === 'START_BLUR') throw new Error('broken');
+    if (action.type === 'DATA_LOAD_SUCCESS') throw new Error('broken');
     return reducer(state, action);
   });
-  await store.dispatch({ type: 'START_BLUR' });
+  await store.dispatch({ type: 'DATA_LOAD_SUCCESS' });
   expect(console.error).toHaveBeenCalledWith(
-    'application middleware error on START_BLUR',
+    'application middleware error on DATA_LOAD_SUCCESS',
     new Error('broken'),
   );
 });
 
 test('a change of restaurant empties what belongs to the last one, and keeps the list of restaurants', () => {
-  const initial = reducer(undefined, { type: 'STOP_BLUR' });
+  const initial = reducer(undefined, { type: 'FULL_RESET' });
   const restaurants = { R1: { ID: 'R1', Name: 'Центр', Domain: 'one.example' } };
   const used = Object.fromEntries(
     Object.entries(initial).map(([key, slice]) => [key, { ...slice, restaurants, mark: true }]),
@@ -77,6 +77,7 @@ test('a change of restaurant empties what belongs to the last one, and keeps the
     'cabinet',
     'gifts',
     'orderInfo',
+    'referral',
     'discountAggregator',
     'address',
     'menuDiscount',

@@ -7,7 +7,7 @@ export function storeWith(
   fields: { readonly [Slice in keyof RootState]?: Partial<RootState[Slice]> },
 ): AppStore {
   const reducer = createRootReducer();
-  const initial = reducer(undefined, { type: 'STOP_BLUR' });
+  const initial = reducer(undefined, { type: 'FULL_RESET' });
   const slices = Object.entries(initial).map(([key, slice]) => [
     key,
     { ...slice, ...fields[key as keyof RootState] },

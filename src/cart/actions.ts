@@ -1,4 +1,3 @@
-import type { MenuModifier, StoredOption, StoredProduct } from '../menu/types';
 import type { AppAction } from '../store/types';
 import type { AddToCartParams, CartProductRequest } from './types';
 
@@ -27,22 +26,7 @@ export type CartAction =
   | { type: 'HIDE_CART_MESSAGE'; message: string }
   | { type: 'SET_CART_SCREEN_FOCUS_CHANGED'; payload: boolean }
   | { type: 'POST_PROMO_CODE_SUCCESS'; result?: unknown; promo?: string }
-  | { type: 'POST_PROMO_CODE_ERROR'; error: string | Error; promo: string }
-  | {
-      type: 'SHOW_BUY_MODAL';
-      product: StoredProduct;
-      inPoints: boolean;
-      option?: StoredOption;
-      optionsWithModifiers: boolean;
-    }
-  | {
-      type: 'SELECT_OPTION';
-      optionId: string;
-      optionTitle: string;
-      optionPrice: number;
-      optionWeight: number;
-    }
-  | { type: 'ADD_MODIFIER'; modifier: MenuModifier; increment: boolean };
+  | { type: 'POST_PROMO_CODE_ERROR'; error: string | Error; promo: string };
 
 /** Adds the product, or opens it when there is something to choose. */
 export const addProductToCartById = (payload: string): AppAction => ({
@@ -72,32 +56,6 @@ export const removePromoError = (): AppAction => ({ type: 'REMOVE_PROMO_CODE_ERR
 
 /** Forgets how the last promo code went, well or not. */
 export const clearPromoPostResult = (): AppAction => ({ type: 'REMOVE_PROMO_POST_RESULT' });
-
-// Steps of a purchase in a sheet. They only announce it: the sheets keep their own choice.
-
-export const showBuyModal = (
-  product: StoredProduct,
-  inPoints = false,
-  option?: StoredOption,
-  optionsWithModifiers = false,
-): AppAction => ({ type: 'SHOW_BUY_MODAL', product, inPoints, option, optionsWithModifiers });
-
-export const selectOption = (
-  optionId: string,
-  optionTitle: string,
-  optionPrice: number,
-  optionWeight: number,
-): AppAction => ({ type: 'SELECT_OPTION', optionId, optionTitle, optionPrice, optionWeight });
-
-export const closeBuyModal = (): AppAction => ({ type: 'CLOSE_BUY_MODAL' });
-
-export const addModifier = (modifier: MenuModifier, increment: boolean): AppAction => ({
-  type: 'ADD_MODIFIER',
-  modifier,
-  increment,
-});
-
-export const removeAllModifiers = (): AppAction => ({ type: 'REMOVE_ALL_MODIFIERS' });
 
 declare module '../store/types' {
   interface FeatureActions {

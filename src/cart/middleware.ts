@@ -9,8 +9,7 @@ export const cartMiddleware: AppMiddleware =
   (next) =>
   (action) => {
     switch (action.type) {
-      case 'ORDER_POST_ERROR':
-      case 'ENABLE_PAYMENT_BUTTON': {
+      case 'ORDER_POST_ERROR': {
         const passed = next(action);
         dispatch(fetchClientState());
         return passed;

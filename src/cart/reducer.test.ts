@@ -5,7 +5,7 @@ import { hideCartMessage, showAllCartMessages } from './actions';
 const reducer = createRootReducer();
 
 const hidden = (...actions: AppAction[]) =>
-  actions.reduce(reducer, reducer(undefined, { type: 'STOP_BLUR' })).cart.hiddenMessages;
+  actions.reduce(reducer, reducer(undefined, { type: 'FULL_RESET' })).cart.hiddenMessages;
 
 test('a message that the guest has put away comes back when the server puts it first', () => {
   const away = [hideCartMessage('a'), hideCartMessage('b'), hideCartMessage('a')];

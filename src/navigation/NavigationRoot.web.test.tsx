@@ -229,7 +229,7 @@ describe('in the application', () => {
 
     await act(async () => {
       Theme.setActiveLanguage('UA');
-      store.dispatch({ type: 'START_BLUR' });
+      store.dispatch({ type: 'DATA_LOAD_SUCCESS' });
     });
     expect(document.documentElement.lang).toBe('uk');
     expect(document.body.textContent).not.toContain('Поиск');

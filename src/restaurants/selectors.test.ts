@@ -60,7 +60,7 @@ test('answers stay the same objects while nothing about them changes', () => {
   const answers = () =>
     [v2orderTerminalSelector, v2orderDestinationStringSelector].map((ask) => ask(store.getState()));
   const [terminal, destination] = answers();
-  store.dispatch({ type: 'START_BLUR' });
+  store.dispatch({ type: 'DATA_LOAD_SUCCESS' });
   expect(answers()[0]).toBe(terminal);
   expect(answers()[1]).toBe(destination);
 });

@@ -90,10 +90,6 @@ export const serviceFeeEnabledSelector = (state: RootState): boolean =>
 export const serviceFeePriceSelector = (state: RootState) =>
   restaurantSettingsSelector(state)?.ServiceFeePrice;
 
-// The run and the device
-
-export const isInitializedSelector = (state: RootState): boolean => state.application.initialized;
-
 export const restaurantIdSelector = (state: RootState): string => state.application.restaurantId;
 
 export const userSessionSelector = (state: RootState): string => state.application.session;
@@ -125,11 +121,6 @@ export const diffSelector = (state: RootState): number | null => state.order.dif
 
 /** The restaurant's login scheme, a `BonusSystems` value. */
 export const bonusSystemSelector = (state: RootState): number => state.auth.bonusSystem;
-
-export const isOrderDesinationShownOnStart = (state: RootState): boolean => state.address.shownOnStart;
-
-export const isOrderDesinationShownOnAddToCart = (state: RootState): boolean =>
-  state.address.shownOnAddToCart;
 
 export const referralDisabledSelector = (state: RootState): boolean => state.referral.referralDisabled;
 

@@ -13,12 +13,7 @@ export type MapsAction =
   /** With words for the guest, unless the service has refused all keys. */
   | { type: 'GET_VALID_API_KEY_ERROR'; payload: string }
   | {
-      type:
-        | 'GET_VALID_API_KEY_START'
-        | 'RESET_MAPS_API_KEY_ERROR'
-        | 'FILTER_SHCEDULE_TERMINALS'
-        | 'DISABLE_MAPS_FOR_ORDER'
-        | 'RESET_MAPS';
+      type: 'GET_VALID_API_KEY_START' | 'RESET_MAPS_API_KEY_ERROR' | 'DISABLE_MAPS_FOR_ORDER' | 'RESET_MAPS';
     };
 
 /** What the page has found at the marker. */

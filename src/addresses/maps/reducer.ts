@@ -12,8 +12,6 @@ const initialState: MapsState = {
   mapZoom: 13,
   apiKey: null,
   apiKeyError: null,
-  invalidTerminals: [],
-  checkInvalidTerminalsInProgress: false,
   ignoreMapsForOrder: false,
 };
 
@@ -51,8 +49,6 @@ export function mapsReducer(state = initialState, action: AppAction): MapsState 
       return { ...state, searchBoundingBox: action.payload };
     case 'CHANGE_MAP_ZOOM':
       return { ...state, mapZoom: action.payload };
-    case 'FILTER_SHCEDULE_TERMINALS':
-      return { ...state, checkInvalidTerminalsInProgress: true };
     case 'GET_VALID_API_KEY_START':
       return { ...state, apiKey: null };
     case 'GET_VALID_API_KEY_SUCCESS':

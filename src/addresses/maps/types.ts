@@ -96,8 +96,6 @@ export interface MapsState extends Partial<DistrictTerms> {
   apiKey: string | null;
   /** Stands in place of the map when it takes none. */
   apiKeyError: string | null;
-  invalidTerminals: readonly string[];
-  checkInvalidTerminalsInProgress: boolean;
   /** The map is left out of the order for now. */
   ignoreMapsForOrder: boolean;
 }

@@ -11,7 +11,7 @@ import { recaptcha } from './reducer';
 import { RecaptchaActions, type RecaptchaSettings } from './types';
 
 const after = (...actions: AppAction[]) =>
-  actions.reduce(recaptcha, recaptcha(undefined, { type: 'STOP_BLUR' }));
+  actions.reduce(recaptcha, recaptcha(undefined, { type: 'FULL_RESET' }));
 
 const keys = { recaptchaV2SiteKey: 'V2', recaptchaV3SiteKey: 'V3' };
 

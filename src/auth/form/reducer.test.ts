@@ -15,7 +15,7 @@ const sent = (authVariant?: number): AppAction => ({
 });
 const signingUp: AppAction = { type: 'AUTH_FORM_SET_AUTH_ACTION', payload: 2 };
 const after = (...actions: AppAction[]) =>
-  actions.reduce(AuthForm, AuthForm(undefined, { type: 'STOP_BLUR' }));
+  actions.reduce(AuthForm, AuthForm(undefined, { type: 'FULL_RESET' }));
 
 test.each([
   ['can still type a code sent a moment ago', NOW, '+7 900 000-00-00'],

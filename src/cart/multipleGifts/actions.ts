@@ -1,4 +1,3 @@
-import type { AppAction } from '../../store/types';
 import type { MultipleGift } from './types';
 
 export type MultipleGiftsAction =
@@ -10,10 +9,7 @@ export type MultipleGiftsAction =
       /** The gift that is in the cart already. */
       selectedGiftId?: string;
     }
-  | { type: 'GET_MULTIPLE_GIFTS_ERROR'; payload: string }
-  | { type: 'SET_SELECTED_GIFT_ID'; payload: string };
-
-export const setSelectedGiftId = (payload: string): AppAction => ({ type: 'SET_SELECTED_GIFT_ID', payload });
+  | { type: 'GET_MULTIPLE_GIFTS_ERROR'; payload: string };
 
 declare module '../../store/types' {
   interface FeatureActions {

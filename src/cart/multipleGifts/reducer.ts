@@ -14,8 +14,6 @@ export function reducer(state = initialState, action: AppAction): MultipleGiftsS
       return { ...state, gifts: action.payload, selectedId: action.selectedGiftId, loading: false };
     case 'GET_MULTIPLE_GIFTS_ERROR':
       return { ...state, error: action.payload, loading: false };
-    case 'SET_SELECTED_GIFT_ID':
-      return { ...state, selectedId: action.payload };
     default:
       return state;
   }

@@ -3,9 +3,7 @@ import { byId } from '../../menu/byId';
 import { productsSelector } from '../../menu/selectors';
 import type { StoredProduct } from '../../menu/types';
 import type { RootState } from '../../store/types';
-import type { MultipleGift, MultipleGiftsState } from './types';
-
-export const multipleGiftsSelector = (state: RootState): MultipleGiftsState => state.multipleGifts;
+import type { MultipleGift } from './types';
 
 export const isGiftsEnabled = (state: RootState): boolean => state.multipleGifts.enabled;
 

@@ -1,29 +1,18 @@
 import { Theme } from '../../theme/Theme';
 import type { AppAction } from '../types';
-import { NAVIGATE } from './actions';
 import type { ApplicationState } from './types';
 
 const initialState: ApplicationState = {
-  initialized: false,
-  isProfileSended: false,
   dataLoaded: false,
   restaurantId: '',
   session: '',
   restaurantDomain: '',
-  showRestaurantList: false,
   authenticated: false,
-  skipAuthentication: false,
   afterLogout: false,
-  connectionState: true,
-  menuCompact: false,
   initFail: false,
-  showBlur: false,
-  averageDeliveryTime: null,
   backgroundState: 'active',
   startBackgroundTime: 0,
   timeInBackground: 0,
-  routes: [],
-  mainScreen: false,
   showMainNavigator: false,
   currentGroupId: null,
   showBlockScreenLoader: false,
@@ -48,18 +37,6 @@ export function application(state = initialState, action: AppAction): Applicatio
       return { ...state, showHomeScreen: true };
     case 'ON_SHOW_MAIN_NAVIGATOR':
       return { ...state, showMainNavigator: true };
-    case NAVIGATE:
-      return {
-        ...state,
-        routes: [...state.routes, action.routeName],
-        mainScreen: action.routeName === 'app' || action.routeName === 'mainScreen',
-      };
-    case 'Navigation/BACK':
-      return { ...state, routes: state.routes.slice(0, -1) };
-    case 'PROFILE_WAS_POSTED':
-      return { ...state, isProfileSended: true };
-    case 'CLEAR_RESTAURANT_INFO':
-      return initialState;
     case 'INIT_FAIL':
       return {
         ...state,
@@ -93,10 +70,6 @@ export function application(state = initialState, action: AppAction): Applicatio
       };
     case 'SHOW_RESTAURANT_LIST':
       return { ...state, initFail: false };
-    case 'APPLICATION_INITIALIZE_SUCCESS':
-      return { ...state, initialized: true };
-    case 'DELIVERY_TIME_SUCCESS':
-      return { ...state, averageDeliveryTime: action.averageDeliveryTime };
     case 'RESTAURANT_SELECTED':
       return {
         ...state,
@@ -107,24 +80,10 @@ export function application(state = initialState, action: AppAction): Applicatio
       };
     case 'INIT_SESSION':
       return { ...state, session: action.session || state.session, authenticated: action.isAuth };
-    case 'POST_CODE_SUCCESS':
-      return { ...state, authenticated: action.isAuth };
-    case 'SKIP_AUTHENTICATION':
-      return { ...state, skipAuthentication: true };
     case 'LOGOUT_SUCCESS':
       return { ...state, authenticated: false, afterLogout: true };
     case 'USER_TIME_DIFF_SUCCESS':
       return { ...state, diff: action.diff };
-    case 'TOGGLE_MENU_COMPACT':
-      return { ...state, menuCompact: !state.menuCompact };
-    case 'NETWORK_CONNECTION_CHANGE':
-      return { ...state, connectionState: action.isConnected };
-    case 'START_BLUR':
-      return { ...state, showBlur: true };
-    case 'STOP_BLUR':
-      return { ...state, showBlur: false };
-    case 'APP_SHOULD_UPDATE':
-      return { ...state, appShouldUpdate: true };
     case 'GET_POINTS_ENUMS_SUCCESS':
       return { ...state, pointEnums: action.pointEnums };
     case 'CHANGE_BLOCK_SCREEN_LOADER_STATE':

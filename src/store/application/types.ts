@@ -1,37 +1,20 @@
-export interface AverageDeliveryTime {
-  hours: number;
-  min: number;
-  sec: number;
-}
-
 export interface ApplicationState {
-  initialized: boolean;
-  isProfileSended: boolean;
   /** The selected restaurant's menu, cart and settings are in place. */
   dataLoaded: boolean;
   restaurantId: string;
   session: string;
   restaurantDomain: string;
-  showRestaurantList: boolean;
   /** The guest was signed in when the session was last set up. */
   authenticated: boolean;
-  /** The guest orders without signing in. */
-  skipAuthentication: boolean;
   afterLogout: boolean;
-  connectionState: boolean;
-  menuCompact: boolean;
   initFail: boolean;
   /** The restaurant whose load has failed, until one is loaded. */
   failedRestaurantId?: string;
-  showBlur: boolean;
-  averageDeliveryTime: AverageDeliveryTime | null;
   backgroundState: 'active' | 'background';
   /** Device time in ms of the last move to the background; 0 in the foreground. */
   startBackgroundTime: number;
   /** Minutes, as text with two decimals after a return; 0 while in the background. */
   timeInBackground: number | string;
-  routes: readonly string[];
-  mainScreen: boolean;
   showMainNavigator: boolean;
   /** The menu group that the guest is looking at. */
   currentGroupId: string | null;
@@ -48,6 +31,5 @@ export interface ApplicationState {
   dataLoadErrorMessage?: string;
   /** Server clock minus device clock, in ms. */
   diff?: number;
-  appShouldUpdate?: boolean;
   pointEnums?: Readonly<Record<string, number>>;
 }
