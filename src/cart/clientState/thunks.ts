@@ -1,7 +1,7 @@
 import { updateBdayPresents } from '../../cabinet/birthday/actions';
 import { countAsOrderChange } from '../../checkout/orderData/changes';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
-import { logError, onError } from '../../core/logging';
+import { onError, serverLog } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
@@ -82,7 +82,7 @@ const readAnew =
     } catch (error) {
       // The guest has a newer cart before him by now.
       if (isOvertaken() || reading < readings.stored) return undefined;
-      logError('fetch client state error', messageOf(error));
+      serverLog('fetch client state error', messageOf(error));
       const message = Theme.dictionary.warnings.networkRequestError;
       dispatch({ type: 'FETCH_CLIENT_STATE_ERROR', payload: message });
       return message;
