@@ -90,9 +90,9 @@ const styles = StyleSheet.create({
   host: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   floating: {
     width: '100%',
-    maxWidth: 560,
-    paddingHorizontal: padding,
-    paddingTop: halfPadding,
+    // As wide as the header that it covers: a title cut at its sides would look broken.
+    paddingHorizontal: halfPadding / 2,
+    paddingTop: halfPadding / 2,
   },
   message: {
     width: '100%',
@@ -103,7 +103,8 @@ const styles = StyleSheet.create({
   },
   /** A header's title would otherwise show through a translucent message. */
   ground: { width: '100%', backgroundColor: 'black' },
-  corners,
+  /** The line parts an error from a header of much the same red. */
+  corners: { ...corners, borderWidth: 1, borderColor: 'rgba(255,255,255,0.6)' },
   rounded: { ...corners, ...Theme.shadow, shadowOpacity: 0.2 },
   icon: { marginRight: padding },
   texts: { flexShrink: 1 },

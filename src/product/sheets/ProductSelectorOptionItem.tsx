@@ -43,6 +43,7 @@ export function ProductSelectorOptionItem({
   });
   const name = getOptionName(option);
   const isHidden = isFolded && !isSelected;
+  const isSoldOut = option.Product.InStopList;
   return (
     <Animated.View
       aria-hidden={isHidden}
@@ -52,7 +53,7 @@ export function ProductSelectorOptionItem({
       <PressSurface
         role="radio"
         checked={isSelected}
-        disabled={isHidden}
+        disabled={isHidden || (isSoldOut && !isSelected)}
         hitSlop={0}
         accessibilityLabel={
           isFolded && isSelected ? `${name}. ${Theme.dictionary.product.allOptions}` : undefined
@@ -63,7 +64,11 @@ export function ProductSelectorOptionItem({
         <Text numberOfLines={2} style={[styles.name, isSelected && styles.selectedName]}>
           {name}
         </Text>
-        <OptionDiscountPrice product={option.Product} baseProduct={baseProduct} />
+        {isSoldOut ? (
+          <Text style={fonts.caption}>{Theme.dictionary.menu.inStopList}</Text>
+        ) : (
+          <OptionDiscountPrice product={option.Product} baseProduct={baseProduct} />
+        )}
         {isSelected && (
           <Icon name={isFolded ? 'chevron-down' : 'chevron-up'} size={18} color={fonts.caption.color} />
         )}
