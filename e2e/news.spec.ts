@@ -44,7 +44,7 @@ test('a guest reads what the restaurant sends, to everybody and to him, and no n
   const code = page.getByRole('textbox', { name: 'Код из 4 цифр' });
   await code.waitFor();
   await code.fill(server.demo.guests.codeOf('+79020202020') ?? '');
-  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Войти' }).click();
   await page.getByRole('tab', { name: 'Главная' }).click();
   await expect(page.getByText('300 баллов за знакомство')).toBeVisible();
   await page.goBack();
