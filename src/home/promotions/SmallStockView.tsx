@@ -11,7 +11,9 @@ export const getSmallStockImageWidth = (screenWidth: number, isPad: boolean) =>
 export const SmallStockView = ({ stock, imageSize, index, onPress }: StockViewProps) => (
   <PressSurface onPress={onPress} hitSlop={0} style={styles.row}>
     <View style={[styles.picture, imageSize]}>
-      <Image source={{ uri: stock.ImageSmallEventCrop }} index={index} style={imageSize} />
+      {!!stock.ImageSmallEventCrop && (
+        <Image source={{ uri: stock.ImageSmallEventCrop }} index={index} style={imageSize} />
+      )}
     </View>
     <View style={styles.texts}>
       <Text style={fonts.title}>{stock.Title}</Text>

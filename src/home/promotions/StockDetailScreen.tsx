@@ -23,7 +23,7 @@ export function StockDetailScreen({ route }: ScreenProps<'Action'> | ScreenProps
   }
 
   const config = AppConfigService.getInstance();
-  const hasPicture = !config.isSmallActionImage();
+  const hasPicture = !config.isSmallActionImage() && !!stock.ImageSmallEventCrop;
   const height = config.getImageHeightByType(imageTypes.ACTION, width);
   // Over the modal stands a round button, which needs its room where no picture is.
   const isModal = route.name === 'Action';

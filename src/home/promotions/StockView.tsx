@@ -20,11 +20,12 @@ export const getLargeStockImageWidth = (screenWidth: number, isPad: boolean) =>
 /** A promotion under its picture. */
 export function StockView({ stock, imageSize, index, onPress }: StockViewProps) {
   const isPad = useAppSelector(isPadSelector);
+  const picture = stock.ImageSmallEventCrop;
   return (
     <PressSurface onPress={onPress} hitSlop={0}>
       <CardView>
-        <Image source={{ uri: stock.ImageSmallEventCrop }} index={index} style={imageSize} />
-        <View style={styles.panel}>
+        {!!picture && <Image source={{ uri: picture }} index={index} style={imageSize} />}
+        <View style={[styles.panel, !!picture && styles.overPicture]}>
           <Text style={fonts.title}>{stock.Title}</Text>
           <Text numberOfLines={isPad ? 1 : 3} style={styles.teaser}>
             {stock.Teaser}
@@ -39,11 +40,11 @@ const { fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   panel: {
-    marginTop: -sizes.padding,
     padding: sizes.padding,
     gap: sizes.smallPadding,
     borderRadius: radius.card,
     backgroundColor: uiColors.card,
   },
+  overPicture: { marginTop: -sizes.padding },
   teaser: { ...fonts.description, opacity: 0.7 },
 });

@@ -45,7 +45,7 @@ const basic = () => Theme.dictionary.basic;
 
 interface HalfProps {
   name: string;
-  press: { start: () => void; end: () => void; isLong: () => boolean };
+  press: { start: () => void; end: () => void; wasLong: () => boolean };
   onTap: () => void;
 }
 
@@ -56,7 +56,7 @@ const Half = ({ name, press, onTap }: HalfProps) => (
     onPressIn={press.start}
     onPressOut={press.end}
     onPress={() => {
-      if (!press.isLong()) onTap();
+      if (!press.wasLong()) onTap();
     }}
     style={styles.half}
   />
@@ -67,7 +67,7 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
   const [progress] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
   const pressedAt = useRef(0);
-  /** In ms, by the press that has just ended. Screen readers tap without one. */
+  /** How long the press that has just ended took, in ms. */
   const held = useRef(0);
   const isClosed = useRef(false);
 
@@ -110,7 +110,12 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
         held.current = Date.now() - pressedAt.current;
         progress.stopAnimation(playFrom);
       },
-      isLong: () => held.current > LONG_PRESS,
+      /** Each press is asked about once: a screen reader's tap may follow, which tells of no press. */
+      wasLong: () => {
+        const time = held.current;
+        held.current = 0;
+        return time > LONG_PRESS;
+      },
     },
     /** Goes on from another story; without one the player closes. */
     turn: (find: (position: number, count: number) => number | null) =>
