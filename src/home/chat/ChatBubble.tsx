@@ -125,7 +125,8 @@ const styles = StyleSheet.create({
   operatorColumn: { flexShrink: 1, alignItems: 'flex-start', gap: 2 },
   name: { ...fonts.caption, marginLeft: sizes.halfPadding, opacity: 0.5 },
   bubble: { gap: sizes.smallPadding, padding: sizes.halfPadding, paddingHorizontal: 12, borderRadius: 15 },
-  operator: { borderBottomLeftRadius: 3, backgroundColor: uiColors.card },
+  // An address without a place to break it at would go on beyond the screen.
+  operator: { maxWidth: '100%', borderBottomLeftRadius: 3, backgroundColor: uiColors.card },
   guest: { alignSelf: 'flex-end', maxWidth: '80%', borderBottomRightRadius: 3, backgroundColor: OWN },
   text: { ...fonts.description },
   marks: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: sizes.smallPadding },

@@ -9,7 +9,7 @@ import {
 import { globals } from '../../core/globals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { KeyboardSpacer } from '../../ui/text/KeyboardSpacer';
+import { AboveKeyboard } from '../../ui/text/AboveKeyboard';
 import { ChatBubble } from './ChatBubble';
 import { ChatComposer } from './ChatComposer';
 import { TypingIndicator } from './TypingIndicator';
@@ -33,7 +33,7 @@ export function ChatView() {
     if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
   };
   return (
-    <>
+    <AboveKeyboard>
       <ScrollView
         ref={list}
         onScroll={follow}
@@ -62,8 +62,7 @@ export function ChatView() {
           return dispatch(webimSendMessage(text));
         }}
       />
-      <KeyboardSpacer />
-    </>
+    </AboveKeyboard>
   );
 }
 
