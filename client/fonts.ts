@@ -7,7 +7,6 @@ export interface FontFamilies {
   readonly fontBoldAndroid?: string;
   readonly secondFont?: string;
   readonly secondFontAndroid?: string;
-  readonly secondFontBoldAndroid?: string;
 }
 
 /** This client speaks in the platform's own font: San Francisco, Roboto, or the browser's. */

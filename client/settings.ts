@@ -26,8 +26,6 @@ export interface ClientSettingsRecord {
   readonly settings: {
     /** The default language, and the country that sign-in requests name. */
     readonly country: string;
-    /** The phone builds carry the start screen's picture among their own resources. */
-    readonly nativeBackgroundImages: boolean;
     /** Least lengths of address fields; 0 asks for nothing. */
     readonly validation?: {
       readonly address?: { readonly floor: number; readonly apartment: number; readonly doorway: number };
@@ -47,7 +45,6 @@ export const ClientSettings: ClientSettingsRecord = {
   },
   settings: {
     country: 'RU',
-    nativeBackgroundImages: false,
     validation: { address: { floor: 0, apartment: 0, doorway: 0 } },
   },
   design,

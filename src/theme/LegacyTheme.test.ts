@@ -1,13 +1,11 @@
 import { Platform } from 'react-native';
-import { ClientSettings } from '../../client/settings';
+import { design } from '../../client/design';
 import { buildLegacyTheme, LegacyTheme } from './LegacyTheme';
-
-const { design } = ClientSettings;
 
 test('corners are half as round outside iOS', () => {
   expect(LegacyTheme.radius).toMatchObject({ buttonRadius: 25, imageRadius: 16, tabsRadius: 4 });
   const platform = jest.replaceProperty(Platform, 'OS', 'android');
-  expect(buildLegacyTheme(ClientSettings).radius).toMatchObject({
+  expect(buildLegacyTheme(design).radius).toMatchObject({
     buttonRadius: 12.5,
     cardRadius: 8,
     cartCounterRadius: 10,
@@ -18,16 +16,13 @@ test('corners are half as round outside iOS', () => {
 
 test('a screen without its picture has a colour, its own or the general background', () => {
   const hidden = { color: '', showImage: false };
-  const { colors, images } = buildLegacyTheme({
-    ...ClientSettings,
-    design: {
-      ...design,
-      backgroundImages: {
-        auth: hidden,
-        constructor: { color: '#abcdef', showImage: false },
-        mainScreen: { color: '#abcdef', showImage: true },
-        splashScreen: hidden,
-      },
+  const { colors } = buildLegacyTheme({
+    ...design,
+    backgroundImages: {
+      auth: hidden,
+      constructor: { color: '#abcdef', showImage: false },
+      mainScreen: { color: '#abcdef', showImage: true },
+      splashScreen: hidden,
     },
   });
   expect(colors).toMatchObject({
@@ -35,9 +30,7 @@ test('a screen without its picture has a colour, its own or the general backgrou
     constructorBackground: '#abcdef',
     mainScreenBackground: null,
   });
-  expect(images.authBackgroundImage).toBeNull();
 
-  const without = buildLegacyTheme({ ...ClientSettings, design: { ...design, backgroundImages: undefined } });
+  const without = buildLegacyTheme({ ...design, backgroundImages: undefined });
   expect(without.colors.authScreenBackground).toBeNull();
-  expect(without.images.authBackgroundImage).not.toBeNull();
 });

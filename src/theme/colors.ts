@@ -33,7 +33,6 @@ interface Palette {
     readonly ripple: string;
     readonly statusBar: StatusBarColors;
     readonly simpleButton: string;
-    readonly solidDivider: string;
     readonly disabledSimpleButtonText: string;
     readonly sliderBackground: string;
     readonly sliderSelect: string;
@@ -69,7 +68,6 @@ function lightPalette({ colors }: BrandColors): Palette {
         default: 'dark',
       },
       simpleButton: '#f8f8f8',
-      solidDivider: '#f1f2f3',
       disabledSimpleButtonText: getHexOpacity('#000000', 35),
       sliderBackground: '#e8e8e8',
       sliderSelect: '#ffffff',
@@ -107,7 +105,6 @@ function darkPalette({ colors }: BrandColors): Palette {
         default: 'light',
       },
       simpleButton: '#424242',
-      solidDivider: '#828282',
       disabledSimpleButtonText: getHexOpacity('#ffffff', 35),
       sliderBackground: '#161616',
       sliderSelect: '#313131',
@@ -119,7 +116,7 @@ function darkPalette({ colors }: BrandColors): Palette {
 export function buildColors(brand: BrandColors) {
   const own = brand.colors;
   const { base, ui } = brand.lightTheme ? lightPalette(brand) : darkPalette(brand);
-  const { accent, onAccent, primary, onPrimary, onDarkPrimary } = own;
+  const { accent, onAccent, primary, onPrimary } = own;
 
   const colors = {
     ...base,
@@ -127,7 +124,6 @@ export function buildColors(brand: BrandColors) {
     onAccent,
     primary,
     onPrimary,
-    onDarkPrimary,
     onBackground10: getHexOpacity(base.onBackground, 10),
     onBackgroundDisabled: getHexOpacity(base.onBackground, 35),
   };
@@ -164,13 +160,9 @@ export function buildColors(brand: BrandColors) {
     mapsCardTitle: 'rgba(0,0,0,0.87)',
     mapsCardDescription: 'rgba(0,0,0,0.54)',
 
-    inputPlaceholder: getHexOpacity(colors.onBackground, 20),
     divider: getHexOpacity(colors.onBackground, 5),
-    flatButton: getHexOpacity(colors.onBackground, 10),
     button: accent,
-    loginButton: accent,
     onButton: onAccent,
-    onLoginButton: onAccent,
     disabledButton: getHexOpacity(accent, 35),
     onDisabledButton: getHexOpacity(onAccent, 50),
   };

@@ -15,9 +15,5 @@ export function fontChoices(fonts: FontFamilies) {
     regular: choose({ fontFamily: fonts.fontIOS, fontWeight: 'normal' }, { fontFamily: fonts.fontAndroid }),
     light: choose({ fontFamily: fonts.fontIOS, fontWeight: '300' }, { fontFamily: fonts.fontLightAndroid }),
     second: choose({ fontFamily: fonts.secondFont }, { fontFamily: fonts.secondFontAndroid }),
-    secondBold: choose(
-      { fontFamily: fonts.secondFont, fontWeight: 'bold' },
-      { fontFamily: fonts.secondFontBoldAndroid },
-    ),
   };
 }
