@@ -17,8 +17,6 @@ const imageTable = {
       cash: require('../../client/images/icons/payment/pay_Cash.png'),
       card: require('../../client/images/icons/payment/pay_Card.png'),
       online: require('../../client/images/icons/payment/pay_CardOnline.png'),
-      apple: require('../../client/images/icons/payment/pay_ApplePay.png'),
-      google: require('../../client/images/icons/payment/pay_GooglePay.png'),
       qr: require('../../client/images/icons/payment/pay_QrCode.png'),
       sbp: require('../../client/images/icons/payment/pay_SBP.png'),
     },
@@ -27,8 +25,6 @@ const imageTable = {
       cash: require('../../client/images/icons/payment/pay_Cash_white.png'),
       card: require('../../client/images/icons/payment/pay_Card_white.png'),
       online: require('../../client/images/icons/payment/pay_CardOnline_white.png'),
-      apple: require('../../client/images/icons/payment/pay_ApplePay_white.png'),
-      google: require('../../client/images/icons/payment/pay_GooglePay_white.png'),
       qr: require('../../client/images/icons/payment/pay_QrCode_white.png'),
       sbp: require('../../client/images/icons/payment/pay_SBP_white.png'),
     },
@@ -44,14 +40,9 @@ const imageTable = {
 
 const iconTable = {
   main: {
-    stocks: require('../../client/images/icons/drawer/news.png'),
-    cabinet: require('../../client/images/icons/drawer/account.png'),
-    menu: require('../../client/images/icons/drawer/menu.png'),
     restaurant: require('../../client/images/icons/drawer/restaurants.png'),
     delivery: require('../../client/images/icons/drawer/delivery.png'),
     reviews: require('../../client/images/icons/drawer/feedback.png'),
-    notifications: require('../../client/images/icons/drawer/notification.png'),
-    citySelect: require('../../client/images/icons/drawer/citySelect.png'),
     privacy: require('../../client/images/icons/drawer/privacy.png'),
     rules: require('../../client/images/icons/drawer/rules.png'),
   },
