@@ -130,3 +130,42 @@ for (const useMenuFirst of [false, true]) {
     await expect(choose('A 1')).toBeHidden();
   });
 }
+
+test('each row and banner of the home page leads where it says, by keyboard too', async ({ open }) => {
+  const page = await open();
+  await enter(page, vyshnehrad);
+  const { actions, delivery, feedback, legal, restaurants, reviews, rules } = ua.otherTabScreen;
+  const button = (name: string | undefined) => page.getByRole('button', { name }).first();
+  const titled = (name: string | undefined) =>
+    expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+  for (const [row, title] of [
+    [actions[1], actions[0]],
+    [restaurants[0], restaurants[0]],
+    [delivery[0], delivery[0]],
+    [reviews[0], reviews[0]],
+    [feedback[0], feedback[0]],
+    ['О нас', 'О нас'],
+  ]) {
+    await button(row).press('Enter');
+    await expect(button(row)).toBeHidden();
+    await titled(title);
+    await page.keyboard.press('Escape');
+    await expect(button(row)).toBeVisible();
+  }
+
+  await button(legal).click();
+  await page.waitForTimeout(SHEET_OPENS);
+  await button(rules[0]).click();
+  await titled(rules[0]);
+  await button(`${ua.navBottom.main}, back`).click();
+  await expect(button(legal)).toBeVisible();
+  await expect(button(rules[0])).toBeHidden();
+
+  const banner = button('Подарунок до великого замовлення');
+  await button('Мінус 10%').focus();
+  await page.keyboard.press('Tab');
+  await expect(banner).toBeFocused();
+  await expect(banner).toBeInViewport({ ratio: 0.9 });
+  await page.keyboard.press('Enter');
+  await titled('Подарунок до великого замовлення');
+});
