@@ -9,6 +9,7 @@ import { screenLayout } from '../../navigation/screenLayout';
 import { useActiveLanguage } from '../../navigation/useActiveLanguage';
 import { Theme } from '../../theme/Theme';
 import type { ScreenEntry, ScreenTable } from '../screens';
+import { headerBack } from './headerBack';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -33,6 +34,7 @@ export function ScreenStack({ screens, initialRouteName, screenOptions, children
       initialRouteName={initialRouteName}
       screenOptions={{
         ...headerOptions,
+        ...headerBack,
         headerBackTitle: Theme.dictionary.basic.goBack,
         ...screenOptions,
       }}
