@@ -192,14 +192,21 @@ for (const [index, visit] of visits.entries()) {
     await tab(navBottom.main).click();
     await button(new RegExp(`^${otherTabScreen.reviews[0]}`)).click();
     await button(anyCase(review.add)).click();
-    // The other one works in one city only.
+    // One restaurant works in several cities, the other one in one.
     if (restaurant === tihorechye) await pick(review.city, restaurant.town);
+    else await pick(review.department, 'Лисавета біля Ратуші');
     await pick(review.subject, visit.subject);
     await field(review.title).fill('Лиса');
     await field(review.text).fill('5+');
     await pick(review.rating, review.rating5);
     await button(anyCase(basic.send)).click();
-    await page.frameLocator('iframe').getByText('Я не робот').click();
+    const checkbox = page.frameLocator('iframe').getByText('Я не робот');
+    await checkbox.click();
+    if (restaurant === vyshnehrad) {
+      // Its captcha has no invisible version, and the first token isn't believed.
+      await expect.poll(() => server.demo.journal.list('/ajax/feedbacksendV2').length).toBe(1);
+      await checkbox.click();
+    }
     await expect(page.getByText(review.thanks)).toBeVisible();
 
     // And asks a question
