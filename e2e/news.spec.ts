@@ -49,7 +49,7 @@ test('a guest reads what the restaurant sends, to everybody and to him, and no n
   await expect(page.getByText('300 баллов за знакомство')).toBeVisible();
   await page.goBack();
   await expect(bell(page)).toHaveAccessibleName('Уведомления');
-  await page.reload();
+  await Promise.all([page.waitForResponse((response) => response.url().includes(NEWS)), page.reload()]);
   await expect(bell(page)).toHaveAccessibleName('Уведомления');
 });
 

@@ -1,3 +1,4 @@
+import { number, text } from '../../core/outsideData';
 import type { WebimMessage } from '../../platform/chat';
 import { type ChatMessage, WebimChatMessageType } from './types';
 
@@ -6,19 +7,22 @@ const kinds = new Map(Object.entries(WebimChatMessageType));
 /** What people say to each other. Everything else tells of the chat itself. */
 const spoken = new Set(['OPERATOR', 'VISITOR', 'FILE_FROM_OPERATOR', 'FILE_FROM_VISITOR']);
 
-/** @param guestId stands for the author of messages without an operator */
+/**
+ * What the service leaves out mustn't cost the guest the whole chat.
+ * @param guestId stands for the author of messages without an operator
+ */
 export function toChatMessage(message: WebimMessage, guestId: string): ChatMessage {
   const { attachment, avatar, operatorId, quote, status, type } = message;
   return {
     _id: message.serverSideId ?? message.id,
-    text: attachment?.url ? '' : message.text,
-    createdAt: message.time,
+    text: attachment?.url ? '' : text(message.text),
+    createdAt: number(message.time) ?? 0,
     edited: message.isEdited,
     sent: status === 'SENT',
     pending: status === 'SENDING',
     received: message.read,
     image: (attachment?.contentType?.includes('image') && attachment.url) || '',
-    user: { _id: operatorId ?? guestId, name: message.name, avatar: avatar ?? '' },
+    user: { _id: operatorId ?? guestId, name: text(message.name), avatar: avatar ?? '' },
     type: kinds.get(type),
     system: !spoken.has(type),
     ...(quote && {

@@ -126,6 +126,14 @@ test('events name a message by either of its ids, and each finds its place', asy
   expect(store.getState().webim.webimMessages).toHaveLength(3);
 });
 
+test('a message draws with whatever the service leaves out', async () => {
+  desk.messages.push({ id: 'bare', type: 'INFO' } as WebimMessage);
+  await store.dispatch(webimInit(account));
+  expect(store.getState().webim.chatMessages).toMatchObject([
+    { _id: 'bare', text: '', createdAt: 0, system: true, image: '', user: { name: '', avatar: '' } },
+  ]);
+});
+
 test("another restaurant's chat begins anew, and nothing of the first one reaches it", async () => {
   desk.messages.push(message('first', 1));
   await store.dispatch(webimInit(account));

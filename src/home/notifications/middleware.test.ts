@@ -64,6 +64,6 @@ test.each([
   ['a failure', new Response('', { status: 500 }), { shown: [], apiNotificationsFailed: true }],
   ['nonsense', 'nonsense', { shown: [], apiNotificationsFailed: true }],
 ])('%s leaves the newest that was there as seen', async (_, answer, expected) => {
-  jest.spyOn(console, 'info').mockImplementation();
+  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   expect(await open([7, 5], answer)).toMatchObject({ ...expected, apiNotificationsViewed: 7 });
 });
