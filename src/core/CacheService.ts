@@ -1,6 +1,4 @@
-import { alert } from '../platform/alert';
 import { loadEntry, loadGroup, MissingEntry, removeEntry, removeGroup, saveEntry } from './deviceStore';
-import { words } from './language';
 import { asRecord, asText } from './outsideData';
 import type { ServerConfig } from './server/ConfigurationProvider';
 
@@ -13,7 +11,6 @@ const CacheKey = {
   userSession: 'userSession',
   isDebugMode: 'isDebugMode',
   debugServerConfig: 'debugServerConfig',
-  favoritesHelpMessageShown: 'favoritesHelpMessageShown',
   isSignedIn: 'isSignedIn',
   qrAuthCode: 'qrAuthCode',
   favorites: 'favorites',
@@ -24,12 +21,6 @@ const CacheKey = {
   viewedNotificationsDate: 'viewedNotificationsDate',
   viewedStories: 'viewedStories',
   orderAnalyticsData: 'orderAnalyticsData',
-  paymentType: 'paymentType',
-  data: 'data',
-  orderHistory: 'orderHistory',
-  notification: 'notification',
-  deviceInfo: 'deviceInfo',
-  notificationCount: 'notificationCount',
 } as const;
 type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
 
@@ -126,16 +117,6 @@ export class CacheService {
 
   // Favourites
 
-  async isFavoritesHelpMessageShown(): Promise<boolean> {
-    return (await this._load(CacheKey.favoritesHelpMessageShown)) === true;
-  }
-
-  async saveIsFavoritesHelpMessageShown(): Promise<void> {
-    if (!(await this._save(CacheKey.favoritesHelpMessageShown, true))) {
-      alert(words().errors.cacheFavoritesError);
-    }
-  }
-
   /** The name's spelling is the one that callers use. */
   addProductToFavorits(productId: string): Promise<Saved> {
     return this._save(CacheKey.favorites, productId, productId);
@@ -170,11 +151,6 @@ export class CacheService {
 
   updateAddress(address: CacheableAddress): Promise<Saved> {
     return this.addAddress(address);
-  }
-
-  async addAddressList(list: readonly CacheableAddress[]): Promise<boolean> {
-    const saved = await Promise.all(list.map((address) => this.addAddress(address)));
-    return saved.length > 0 && saved.every(Boolean);
   }
 
   deleteAddressById(appId: string): Promise<Saved> {
@@ -233,26 +209,6 @@ export class CacheService {
     return Array.isArray(viewedStories) ? viewedStories : undefined;
   }
 
-  async cachePushNotification(notification?: { readonly id: string }): Promise<Saved> {
-    if (notification) {
-      return this._save(CacheKey.notification, notification, notification.id.replace('_', '-'));
-    }
-  }
-
-  async getNotificationsCount(): Promise<number> {
-    return Number(await this._load(CacheKey.notificationCount)) || 0;
-  }
-
-  async upNotificationCount(): Promise<number> {
-    const count = Math.max(await this.getNotificationsCount(), 0) + 1;
-    await this._save(CacheKey.notificationCount, count);
-    return count;
-  }
-
-  dropNotificationCount(): Promise<Saved> {
-    return this._remove(CacheKey.notificationCount);
-  }
-
   // Orders and the guest's account
 
   cacheQrAuthCode(code: object): Promise<Saved> {
@@ -277,42 +233,6 @@ export class CacheService {
 
   removeLastOrderAnalyticsData(): Promise<Saved> {
     return this._remove(CacheKey.orderAnalyticsData);
-  }
-
-  cachePaymentType(paymentType: unknown): Promise<Saved> {
-    return this._save(CacheKey.paymentType, paymentType);
-  }
-
-  getPaymentType(): Promise<unknown> {
-    return this._load(CacheKey.paymentType);
-  }
-
-  cacheOrderHistory(history: unknown): Promise<Saved> {
-    return this._save(CacheKey.orderHistory, history);
-  }
-
-  getOrderHistory(): Promise<unknown> {
-    return this._load(CacheKey.orderHistory);
-  }
-
-  cacheDeviceInfo(device: unknown, version: unknown): Promise<Saved> {
-    return this._save(CacheKey.deviceInfo, { device, version });
-  }
-
-  loadDeviceInfo(): Promise<unknown> {
-    return this._load(CacheKey.deviceInfo);
-  }
-
-  removeDeviceInfo(): Promise<Saved> {
-    return this._remove(CacheKey.deviceInfo);
-  }
-
-  cacheData(data: unknown): Promise<Saved> {
-    return this._save(CacheKey.data, data, undefined, ONE_DAY);
-  }
-
-  getData(): Promise<unknown> {
-    return this._load(CacheKey.data);
   }
 
   // The ground of all operations
