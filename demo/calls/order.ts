@@ -194,7 +194,6 @@ export const orderCalls: Calls = {
     return true;
   },
   'GET /api/json/repeatOrder': repeatOrder,
-  'GET /api/notifyFinishedOrder/callback': () => true,
 
   'GET /api/json/user/orders': (ask) => {
     const skip = Math.max(0, Number(ask.query.skip) || 0);

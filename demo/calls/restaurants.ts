@@ -52,8 +52,6 @@ export const restaurantCalls: Calls = {
   'GET /api/json/terminals': ({ demo, restaurant }) => terminalsOf(restaurant.ID, demo.now()),
   'GET /api/json/RestaurantContacts': ({ restaurant }) => ({ Contacts: contactsOf(restaurant.ID) }),
   'GET /api/json/unavailableTerminalsMessage': () => ({ allTerminalsDisabled: false, message: '' }),
-  'GET /api/unavailablemessage': () => '',
-  'GET /api/json/averageDeliveryTime': () => 45,
   'GET /api/json/limitOrderPeriod': ({ demo, query }) => {
     const point = pointByTerminalId(query.terminal ?? '');
     if (!point) throw new Refusal(1, 'No such terminal');

@@ -114,22 +114,14 @@ export class Address {
   /** An office counts as one. */
   getApartment = () => this.fields.apartment || this.fields.office;
   getCoords = () => this.fields.coords;
-  getCoordsLastUpdateTime = () => this.fields.coordsLastUpdateTime;
   getAddressComponents = () => this.fields.addressComponents ?? null;
   getVersion = () => this.fields.version;
-  getInactiveCode = () => this.fields.inactiveCode;
   isActive = () => this.fields.isActive;
   isClearDistrictIfThereIsAStreet = () => this.fields.clearDistrictIfThereIsAStreet;
   isClearStreetInComponent = () => this.fields.clearStreetInComponent;
   isClearLocalityInComponent = () => this.fields.clearLocalityInComponent;
   isClearLocalityIfThereIsAStreet = () => this.fields.clearLocalityIfThereIsAStreet;
   isOnlyLastDistrict = () => this.fields.onlyLastDistrict;
-
-  /** The street without the name of its city. */
-  getMapCleanStreet(): string {
-    const { street, cityName } = this.fields;
-    return cityName ? street.replace(`, ${cityName}`, '') : street;
-  }
 
   /** The kind of the address in words. */
   getOrderDeliveryTypeString(): string | null {
@@ -171,10 +163,6 @@ export class Address {
 
   setStreetId(streetId: string): Address {
     return this.change({ streetId });
-  }
-
-  setCityName(cityName: string): Address {
-    return cityName ? this.change({ cityName }) : this;
   }
 
   /** Whether both lead a courier to the same door. */

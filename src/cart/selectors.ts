@@ -27,15 +27,6 @@ export const cartProductsCountSelector = createSelector([cartProductsSelector], 
   ),
 );
 
-/** The position of the first line with this product; nothing when the cart doesn't hold it. */
-export function getCartItemIdByProductId(
-  productId: string,
-  lines: readonly CartProduct[] = [],
-): number | undefined {
-  const position = lines.findIndex(({ Product }) => Product.ID === productId);
-  return position < 0 ? undefined : position;
-}
-
 export const cartIsFocusedSelector = (state: RootState): boolean => state.cart.cartIsFocused;
 
 /** The number on the cart's tab; 0 while the guest is looking at the cart. */

@@ -66,7 +66,6 @@ export class UrlImageService {
 const WIDE = 9 / 16;
 const CART_PRODUCT = 150;
 const SQUARE = 700;
-const PLACEHOLDER = 10;
 const RESTAURANT_PHOTO_HEIGHT = 200;
 const MODIFIER = 70;
 
@@ -156,10 +155,6 @@ export class ImageService {
     return this.urls.getScaleUrl(image, this.bannerWidth, this.bannerWidth * WIDE);
   }
 
-  getActionImage(image: Reference): string {
-    return this.getBannerImage(image);
-  }
-
   getConstructorModifierUrl(image: Reference): string {
     return this.urls.getScaleUrl(image, this.constructorModifierSize, this.constructorModifierSize);
   }
@@ -167,10 +162,6 @@ export class ImageService {
   /** An empty record, not an address, where there is no picture. */
   getSquareImage(image: Reference): string | Record<string, never> {
     return image ? this.urls.getScaleUrl(image, SQUARE, SQUARE) : {};
-  }
-
-  getPlaceholderImageUrl(image: Reference): string {
-    return this.urls.getScaleUrl(image, PLACEHOLDER, PLACEHOLDER);
   }
 
   getRestaurantPhotoUrl(image: Reference): string {
@@ -185,11 +176,6 @@ export class ImageService {
   getBaseLink(image: Reference): string | null {
     if (typeof image === 'string') return link(undefined, image);
     return image?.Domain && image.Path ? link(image.Domain, image.Path) : null;
-  }
-
-  /** The host and path without a scheme. */
-  getDefaultImageString(image: ImageRef): string {
-    return punycode(image.Domain ?? '') + image.Path;
   }
 
   /** Nothing for a modifier whose reference names no picture file. */

@@ -70,12 +70,6 @@ export function getProductPriceModified(
   return (prices && byId(prices, id)) ?? null;
 }
 
-export const isProductHasPriceModified = (
-  id: Maybe<string>,
-  groupId: Maybe<string>,
-  priceModified: Maybe<PriceModifiedMap>,
-): boolean => getProductPriceModified(id, groupId, priceModified) !== null;
-
 export const getCheapestOptionPriceByProductWithPriceModified = (
   product: PricedRecord,
   priceModified: Maybe<PriceModifiedMap>,

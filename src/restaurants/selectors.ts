@@ -1,14 +1,12 @@
 import { createSelector } from 'reselect';
 import type { Address } from '../addresses/Address';
 import { addressListSelector } from '../addresses/selectors';
-import { BonusSystems } from '../auth/types';
 import { authSelector } from '../cabinet/selectors';
 import { clientStateSelector, orderTypeSelector } from '../cart/clientState/selectors';
 import { GUID_EMPTY } from '../core/globals';
 import { Injector } from '../core/Injector';
 import { orderTypes } from '../store/enums';
 import {
-  bonusSystemSelector,
   citiesInfoSelector,
   restaurantSettingsSelector,
   selfServiceTerminalsSelector,
@@ -184,7 +182,3 @@ const destination = (title: string | undefined, question: string) =>
 /** The account's phone is the only one that the restaurant takes orders from. */
 export const orderForbiddenToChangePhoneNumberSelector = (state: RootState): boolean =>
   authSelector(state) && Boolean(restaurantSettingsSelector(state)?.ForbiddenToChangePhoneNumber);
-
-/** The loyalty system knows guests by their phone. */
-export const disableOrderPhoneChange = (state: RootState): boolean =>
-  bonusSystemSelector(state) === BonusSystems.IIKOCARD5 && authSelector(state);

@@ -1,5 +1,3 @@
-import { Theme } from '../theme/Theme';
-
 /** How an order reaches the guest: the server's codes. */
 export const orderTypes = { delivery: 0, pickup: 1, hall: 2, online: 3 } as const;
 
@@ -19,15 +17,6 @@ export const constructorRequiredSetting = {
   OneAndMoreRequired: 3,
   ManyNonRequired: 4,
 } as const;
-
-/** By the profile's gender code. The words stay in the language that the application started in. */
-export const gender: Readonly<Record<number, string>> = {
-  0: Theme.dictionary.cabinet.genderMale,
-  1: Theme.dictionary.cabinet.genderFemale,
-};
-
-/** Classes of window sizes. */
-export const breakpoints = { LG: 'LG', MD: 'MD', SM: 'SM' } as const;
 
 /** The ways a login code reaches the guest. */
 export const AuthVariants = {

@@ -82,8 +82,6 @@ export const authVariantsSelector = createSelector([restaurantSettingsSelector],
 export const allowDisableCallbackSelector = (state: RootState) =>
   restaurantSettingsSelector(state)?.AllowDisableCallback;
 
-export const callbackNeededSelector = (state: RootState) => restaurantSettingsSelector(state)?.CallbackNeeded;
-
 export const serviceFeeEnabledSelector = (state: RootState): boolean =>
   restaurantSettingsSelector(state)?.ServiceFeeEnabled ?? false;
 
@@ -91,8 +89,6 @@ export const serviceFeePriceSelector = (state: RootState) =>
   restaurantSettingsSelector(state)?.ServiceFeePrice;
 
 export const restaurantIdSelector = (state: RootState): string => state.application.restaurantId;
-
-export const userSessionSelector = (state: RootState): string => state.application.session;
 
 export const showHomeScreenSelector = (state: RootState): boolean => state.application.showHomeScreen;
 

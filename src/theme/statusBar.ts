@@ -1,12 +1,8 @@
 import Constants from 'expo-constants';
-import { Platform, StatusBar } from 'react-native';
+import { Platform } from 'react-native';
 
 /** What the status bar covers of a screen, in points. Android lays screens out below it. */
 export const statusBarHeight = () => (Platform.OS === 'ios' ? Constants.statusBarHeight : 0);
-
-/** The same for screens that are drawn under a transparent status bar. */
-export const getTransparentStatusBarHeight = () =>
-  Platform.OS === 'android' ? (StatusBar.currentHeight ?? 0) : statusBarHeight();
 
 /** How far buttons stand from the top of a screen, and from the top of a modal one. */
 export const getTopButtonsPadding = () => ({

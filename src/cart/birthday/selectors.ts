@@ -24,11 +24,6 @@ export const bdayPresentsListSelector = (state: RootState): readonly BirthdayPre
 export const sendSelectedPresentStatusSelector = (state: RootState): boolean =>
   state.bdayPresents.setPresentInProccess;
 
-export const bdayPresentsLoadingSelector = (state: RootState): boolean => state.bdayPresents.presentsLoading;
-
-export const bdayPresentsSelectedPresentIdSelector = (state: RootState): string | undefined =>
-  state.bdayPresents.selectedPresent?.ProductID;
-
 /** The guest may choose a present now. What the server leaves unsaid is neither true nor false. */
 export const showCartBdayPresentsSelector = createSelector([bdayPresentsSettingsSelector], (settings) => {
   if (!settings?.BirthdayGiftIsEnabled) return false;

@@ -32,8 +32,6 @@ export abstract class AnalyticsService {
 
   async onScreenOpened(_name: string): Promise<void> {}
 
-  async logScreenDidAppear(_screen: object): Promise<void> {}
-
   // The guest
 
   setUserProperty(_name: string, _value: string): void {}
@@ -49,8 +47,6 @@ export abstract class AnalyticsService {
   setUserDeviceInfo(_deviceInfo: DeviceInfoPayload): void {}
 
   // The cart and the order
-
-  onProductOpen(): void {}
 
   async onAddToCart(_product: ReportedLine): Promise<void> {}
 
@@ -75,6 +71,4 @@ export abstract class AnalyticsService {
   ): Promise<void> {}
 
   async onRefund(_order: OrderAnalyticsData | undefined): Promise<void> {}
-
-  setLastOrderInfo(_info: object): void {}
 }

@@ -19,10 +19,6 @@ export class Metrica {
     report(() => appMetrica?.reportEventWithParams(name, params));
   }
 
-  getGuestProfile() {
-    return { name: 'Гость', auth: false, session: guestId(globals.api.session) };
-  }
-
   async setUserProfile(auth: boolean, profile: ReportedProfile): Promise<void> {
     const birthday = auth ? birthdayOf(profile) : undefined;
     report(() =>

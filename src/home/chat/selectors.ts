@@ -1,7 +1,6 @@
 import { AppConfigService } from '../../core/AppConfigService';
 import { restaurantSettingsSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
-import type { WebimState } from './types';
 
 /** Of the chat in this application. The restaurant's server can demand a newer one. */
 const WEBIM_VERSION = 1;
@@ -16,8 +15,6 @@ export function webimAccountNameSelector(state: RootState): string | undefined {
 export const isWebimEnabled = (state: RootState): boolean =>
   webimAccountNameSelector(state) !== undefined &&
   WEBIM_VERSION >= AppConfigService.getInstance().webimConfig.minVersion;
-
-export const webimStateSelector = ({ webim }: RootState): WebimState => webim;
 
 /** What the store holds comes from operators of the restaurant that the guest is at. */
 export const isOwnChatSelector = (state: RootState): boolean =>

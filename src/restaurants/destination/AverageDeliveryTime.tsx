@@ -58,9 +58,6 @@ export function AverageDeliveryTimeV2({ screen, styles: style, textStyle }: Aver
   );
 }
 
-/** For the restaurant as a whole. Servers tell a time only for the guest's own order. */
-export const AverageDeliveryTime = () => null;
-
 const { colors, fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({

@@ -40,5 +40,3 @@ export function showRestaurantClosedWarningSelector(state: RootState): boolean {
 
 /** Always null: the order's time is in the order data. */
 export const orderSelectedTimeSelector = (state: RootState): null => state.terminal.time;
-
-export const orderTerminalSelectedTimeSelector = orderSelectedTimeSelector;

@@ -1,13 +1,9 @@
 import { memo } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { hasNotch } from '../../platform/device';
 import { Theme } from '../../theme/Theme';
 import { BarButton } from './BarButton';
 import { type FixedBottomButtonProps, reportLayout } from './FixedBottomButton';
-
-/** What a home indicator takes from the bottom of a screen, in points. */
-export const safeAreaBottomPadding = hasNotch ? 24 : 0;
 
 /** Lifts a strip at the bottom of a screen off the content above it. */
 export const stripShadow = { ...Theme.shadow, shadowOpacity: 0.18, elevation: 4 };

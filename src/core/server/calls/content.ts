@@ -5,9 +5,6 @@ import { get, getSoon, patchJson, post } from '../request';
 /** Promotions. */
 export const getActions = () => get('/api/json/action');
 
-export const getActivePeriodicallyActions = () =>
-  get('/api/json/action', { filter: true, active: true, activePeriodically: true });
-
 export const getReviewSubjects = () => get('/api/json/feedbackssubjects');
 
 export const getReviews = (count: number, skip: number) =>

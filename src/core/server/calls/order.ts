@@ -24,8 +24,6 @@ export const sendOrder = () => post('/ajax/sendOrderV3');
 
 export const getProcessing = (id: string) => getSoon('/api/json/processing', LONGEST_WAIT, { id });
 
-export const sendPaymentCallback = (orderID: string) => get('/api/notifyFinishedOrder/callback', { orderID });
-
 export const getOrderStatus = (orderID: string) => getSoon('/ajax/checkOrder', LONGEST_WAIT, { orderID });
 
 export const getOrderInfo = (id: string) => getSoon('/api/json/order', LONGEST_WAIT, { id });

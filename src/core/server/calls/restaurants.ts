@@ -24,19 +24,11 @@ export const getTerminals = () => get('/api/json/terminals');
 
 export const checkRestaurantGlobalMessage = () => get('/api/json/unavailableTerminalsMessage');
 
-export const checkRestaurantTerminalMessage = (terminalId: string) =>
-  get('/api/unavailablemessage', { TerminalID: terminalId });
-
-export const getAverageDeliveryTime = () => get('/api/json/averageDeliveryTime');
-
 export const getViewSettings = () => get('/api/json/vue-settings');
 
 /** Within which periods the terminal takes orders of this type. */
 export const getLimitOrderPeriod = (terminal: string, orderType: number) =>
   get('/api/json/limitOrderPeriod', { terminal, orderType });
-
-export const getLimitOrderPeriodByTerminal = (terminal: string, orderType = 0) =>
-  getLimitOrderPeriod(terminal, orderType);
 
 export interface TerminalSchedule {
   readonly terminalId: string;
