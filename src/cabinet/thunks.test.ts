@@ -125,6 +125,21 @@ test.each([
   expect(alert).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['signing out', '/ajax/loguot', logout],
+  ['deleting the account', DELETION, deleteAccount],
+])('a late answer to %s leaves the next guest where he is', async (_, path, leave) => {
+  let answer = (_response: Response) => {};
+  const { store } = await signedIn({ [path]: () => new Promise<Response>((done) => (answer = done)) });
+  const late = store.dispatch<unknown>(leave());
+  store.dispatch(resetUserAuthCache());
+  fakeServer({ [PROFILE]: { ...anna, UserID: 'BORIS', Name: 'Борис' } });
+  await store.dispatch(getProfile());
+  answer(new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: true })));
+  await late;
+  expect(store.getState().cabinet).toMatchObject({ auth: true, profile: { name: 'Борис' } });
+});
+
 test('a profile without anything new is the same object: whoever edits it keeps his changes', async () => {
   const { store } = await signedIn();
   const { profile } = store.getState().cabinet;

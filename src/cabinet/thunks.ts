@@ -4,7 +4,7 @@ import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import { Injector } from '../core/Injector';
 import { logError, onError } from '../core/logging';
-import { isRecord, messageOf } from '../core/outsideData';
+import { asRecord, isRecord, messageOf, text } from '../core/outsideData';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
 import { answerInTime } from '../core/server/answerInTime';
 import {
@@ -100,10 +100,12 @@ export const saveProfile =
   };
 
 /** Signs the guest out. When the server refuses, he stays signed in. */
-export const logout = (): AppThunk<Promise<ServerResult | undefined>> => async (dispatch) => {
+export const logout = (): AppThunk<Promise<ServerResult | undefined>> => async (dispatch, getState) => {
+  const isSameGuest = followGuest(getState);
   try {
     const response = await cabinetLogout();
-    if (response.status === 200 && response.data.error.code === 0) {
+    // Who has pressed twice may be back by the second answer, and so may somebody else.
+    if (response.status === 200 && response.data.error.code === 0 && isSameGuest()) {
       await dispatch(forgetGuest());
       await dispatch(fetchClientState());
       dispatch(fullResetAuthForms());
@@ -115,19 +117,29 @@ export const logout = (): AppThunk<Promise<ServerResult | undefined>> => async (
   }
 };
 
-export const deleteAccount = (): AppThunk => async (dispatch) => {
+export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
+  const isSameGuest = followGuest(getState);
   const { deleteAccountError, deleteAccountSuccess } = Theme.dictionary.cabinet;
-  try {
-    const { error, answer } = (await requestDeletion()).data;
-    if (error.code !== 0 || !answer) {
-      showErrorMessage([deleteAccountError, error.message].filter(Boolean).join(': '));
+  const fail = (reason: string) => {
+    if (isSameGuest()) showErrorMessage([deleteAccountError, reason].filter(Boolean).join(': '));
+  };
+  const take = async ({ data }: ServerResult) => {
+    const { answer, error } = asRecord(data);
+    const { code, message } = asRecord(error);
+    if (code !== 0 || !answer) {
+      fail(text(message));
       return;
     }
+    if (!isSameGuest()) return;
     await dispatch(forgetGuest());
     showSuccessMessage(deleteAccountSuccess);
     dispatch(fetchClientState());
+  };
+  try {
+    // The account is gone all the same when the answer comes late.
+    await take(await answerInTime(requestDeletion(), take));
   } catch (error) {
-    showErrorMessage(`${deleteAccountError}: ${messageOf(error)}`);
+    fail(messageOf(error));
     logError('Delete account error', messageOf(error));
   }
 };

@@ -1,3 +1,4 @@
+import { followGuest } from '../cabinet/followGuest';
 import { logError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
 import { expectSuccess, ServerFailure } from '../core/server/answer';
@@ -119,13 +120,14 @@ export const confirmAddToCart =
 /** Fills the cart with an earlier order. After a refusal neither callback runs. */
 export const repeatOrder =
   (orderId: string, onSuccess?: OnSuccess, onFailure?: OnSuccess): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const isSameGuest = followGuest(getState);
     try {
       expectSuccess(await sendRepetition(orderId));
-      onSuccess?.();
+      if (isSameGuest()) onSuccess?.();
     } catch (error) {
       if (!(error instanceof ServerFailure)) {
-        onFailure?.();
+        if (isSameGuest()) onFailure?.();
         logError('repeat order error:', messageOf(error));
       }
     }
