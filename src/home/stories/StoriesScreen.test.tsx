@@ -56,8 +56,9 @@ test('three stories of a second, one of them held for another one, take 4.3 s wi
 });
 
 test('short presses move on and back, and a screen reader, which only taps, does too', () => {
-  pass(400);
   press('Далее', 50);
+  // Past the fading in.
+  pass(400);
   expect(shown()).toBe('2 / 3');
   press('Далее', 300);
   expect(shown()).toBe('2 / 3');

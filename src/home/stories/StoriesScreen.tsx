@@ -69,6 +69,8 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
   const pressedAt = useRef(0);
   /** How long the press that has just ended took, in ms. */
   const held = useRef(0);
+  /** The stories play, or the guest has taken hold of them before that. */
+  const hasBegun = useRef(false);
   const isClosed = useRef(false);
 
   const end = () => {
@@ -77,6 +79,7 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
     close();
   };
   const playFrom = (position: number) => {
+    hasBegun.current = true;
     progress.setValue(position);
     Animated.timing(progress, {
       toValue: count,
@@ -86,7 +89,9 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
     }).start(({ finished }) => finished && end());
   };
 
-  const begin = useRef(() => playFrom(0));
+  const begin = useRef(() => {
+    if (!hasBegun.current) playFrom(0);
+  });
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, duration: FADE_IN, useNativeDriver }).start(
       ({ finished }) => finished && begin.current(),
@@ -102,6 +107,7 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
     progress,
     press: {
       start: () => {
+        hasBegun.current = true;
         pressedAt.current = Date.now();
         held.current = 0;
         progress.stopAnimation();
