@@ -96,7 +96,9 @@ test('a sent code opens its screen once, and no number gets another one before t
   screen.getByText('Отправить код повторно через 45 сек');
   fireEvent(field(), 'submitEditing');
   expect(store.getState().recaptcha.showRecaptcha).toBe(false);
-  await pass(45_000);
+  // A phone that sleeps lets the clock go on, but no timer.
+  jest.setSystemTime(Date.now() + 45_000);
+  await pass(1000);
   expect(next()).toBeEnabled();
 });
 

@@ -5,6 +5,8 @@ import { Theme } from '../../theme/Theme';
 import { AuthButton } from './AuthButton';
 import { ResendCountdown } from './ResendCountdown';
 
+const SECOND = 1000;
+
 interface NextStepProps {
   /** Device time in ms before which no code is sent, to whatever number. */
   availableAfter: number | null;
@@ -39,7 +41,14 @@ function useIsAhead(time: number | null, onPassed: () => void): boolean {
   });
   useEffect(() => {
     if (time === null || time <= Date.now()) return;
-    const timer = setTimeout(() => pass(), time - Date.now());
+    let timer: ReturnType<typeof setTimeout>;
+    // The clock goes on while a phone sleeps, and timers don't.
+    const look = () => {
+      const left = time - Date.now();
+      if (left > 0) timer = setTimeout(look, Math.min(left, SECOND));
+      else pass();
+    };
+    look();
     return () => clearTimeout(timer);
   }, [time]);
   return time !== null && time !== passed && time > Date.now();

@@ -21,12 +21,26 @@ test.each([
   ['nor one in its middle', maskPhone('912 5345-67-89', '912 345-67-89'), '912 345-67-89'],
   ['a pasted number loses its country code', maskPhone('+7 (912) 345-67-89', ''), '912 345-67-89'],
   ['also over another number', maskPhone('+79876543210', '912 345-67-89'), '987 654-32-10'],
+  [
+    'a typed prefix goes, so that the number is whole with its last digit',
+    type(maskPhone, '8900123456'),
+    '900 123-45-6',
+  ],
+  ['also as the country code', type(maskPhone, '+79001234567'), '900 123-45-67'],
+  ['and of a pasted number that lacks a digit', maskPhone('+7 900 123-45-6', ''), '900 123-45-6'],
+  ['a town keeps its code', type(maskPhone, '8121234567'), '812 123-45-67'],
+  ['with the prefix too', type(maskPhone, '88121234567'), '812 123-45-67'],
+  ['a deletion takes nothing else along', maskPhone('89 123-45-67', '989 123-45-67'), '891 234-56-7'],
   ['an emptied field is empty', maskPhone('', '9'), ''],
 ])('phone: %s', (_, shown, expected) => expect(shown).toBe(expected));
 
 test('a phone number follows the language', () => {
   Theme.setActiveLanguage('UA');
   expect(maskPhone('+380501234567', '')).toBe('501 234-567');
+  for (const typed of ['501234567', '0501234567', '80501234567', '+380501234567']) {
+    expect(type(maskPhone, typed)).toBe('501 234-567');
+  }
+  expect(type(maskPhone, '050123456')).toBe('501 234-56');
 });
 
 test.each([

@@ -1,4 +1,11 @@
-import { getPhoneLength, getPhoneString } from '../../theme/phone';
+import { getPhoneCountryCode, getPhoneLength, getPhoneString } from '../../theme/phone';
+
+/** What guests type in front of their number out of habit, by the country code that stands there already. */
+const habits: Readonly<Record<string, RegExp>> = {
+  // No number there begins with the two digits together.
+  '+7': /^[78](?=[89])/,
+  '+380': /^(380*|8)?0(?=[1-9])/,
+};
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
@@ -11,7 +18,16 @@ export function maskPhone(text: string, previous: string): string {
   const before = digitsOf(previous);
   // A whole number takes no further digit. A pasted one keeps its last digits, which drops the country code.
   if (before.length === getPhoneLength() && isOneDigitMore(digits, before)) return previous;
-  return getPhoneString(digits);
+  // Whoever deletes loses what he has deleted, and no more.
+  if (digits.length < before.length) return getPhoneString(digits);
+  return getPhoneString(withoutHabit(digits.slice(-getPhoneLength())));
+}
+
+/** A number would else be whole one digit early, and be a stranger's. */
+function withoutHabit(digits: string): string {
+  const habit = habits[getPhoneCountryCode()];
+  const number = habit ? digits.replace(habit, '') : digits;
+  return number === digits ? digits : withoutHabit(number);
 }
 
 function isOneDigitMore(digits: string, before: string): boolean {
