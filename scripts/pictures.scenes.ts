@@ -105,7 +105,7 @@ const BACKGROUND = { width: 1170, height: 2532 };
 /** The start screen: food drifting round a calm middle for the logo, and a dark foot for the buttons. */
 export function startScreen(): string {
   const { width, height } = BACKGROUND;
-  const blurs = [4, 9, 18]
+  const blurs = [4, 9]
     .map(
       (blur) =>
         `<filter id="blur${blur}" x="-40%" y="-40%" width="180%" height="180%"><feGaussianBlur stdDeviation="${blur}"/></filter>`,
@@ -144,9 +144,7 @@ export function startScreen(): string {
       placed('avocado', { x: 60, y: 1330, size: 330, turn: 18 }),
       placed('green-salad', { x: 1120, y: 1300, size: 360, turn: -12 }),
     ].join('')}
-    <rect y="1300" width="${width}" height="${height - 1300}" fill="url(#foot)"/>
-    ${placed('french-fries', { x: 40, y: 2450, size: 420, turn: 24, blur: 18, opacity: 0.45 })}
-    ${placed('tropical-drink', { x: 1150, y: 2380, size: 420, turn: -16, blur: 18, opacity: 0.45 })}`,
+    <rect y="1300" width="${width}" height="${height - 1300}" fill="url(#foot)"/>`,
   );
 }
 

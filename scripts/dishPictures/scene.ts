@@ -2,19 +2,18 @@ import { type EmojiName, emoji } from './emoji';
 import { at, box, canvas, faded, lifted, linear, path, resting, type Svg } from './svg';
 import { planks, type Table, table, tables } from './tableware';
 
-/** Dish pictures are 16 to 10. Screens crop up to a tenth of each side, so nothing that matters stands there. */
-export const WIDTH = 960;
-export const HEIGHT = 600;
+/** Dish pictures are squares. Screens crop up to a tenth of each side, so nothing that matters stands there. */
+export const SIZE = 800;
 
 /** Drawings by the key of what they show. */
 export type Pictures = Readonly<Record<string, () => Svg>>;
 
-export const smooth = (color: Table): Svg => table(color, WIDTH, HEIGHT);
-export const wooden = (color: Table): Svg => planks(color, WIDTH, HEIGHT);
+export const smooth = (color: Table): Svg => table(color, SIZE, SIZE);
+export const wooden = (color: Table): Svg => planks(color, SIZE, SIZE);
 
-export const scene = (...drawings: readonly Svg[]): Svg => canvas(WIDTH, HEIGHT, ...drawings);
+export const scene = (...drawings: readonly Svg[]): Svg => canvas(SIZE, SIZE, ...drawings);
 
-export const centre = (...drawings: readonly Svg[]): Svg => at(WIDTH / 2, HEIGHT / 2, drawings.join(''));
+export const centre = (...drawings: readonly Svg[]): Svg => at(SIZE / 2, SIZE / 2, drawings.join(''));
 
 /** An ingredient that lies about on the table. */
 export const prop = (name: EmojiName, x: number, y: number, size: number, angle = 0): Svg =>
@@ -24,17 +23,17 @@ export const lying = (drawing: Svg, x: number, y: number, angle = 0, scale = 1):
   at(x, y, resting(drawing), angle, scale);
 
 /** Where things seen from the side stand. */
-export const SHELF = 500;
+export const SHELF = 600;
 
 /** A wall and a counter, for what is seen from the side. */
 export function counter(wall: Table, top: Table): Svg {
   const [near, far] = tables[wall];
   const [light, dark] = tables[top];
   return [
-    box(0, 0, WIDTH, HEIGHT, 0, linear([near, far], 55)),
-    faded(0.17, path('M90 0H360L230 470H-40Z', '#ffffff') + path('M410 0H560L430 470H280Z', '#ffffff')),
-    box(0, 460, WIDTH, 140, 0, linear([light, dark])),
-    faded(0.25, box(0, 460, WIDTH, 4, 0, '#ffffff')),
+    box(0, 0, SIZE, SIZE, 0, linear([near, far], 55)),
+    faded(0.17, path('M90 0H340L170 570H-80Z', '#ffffff') + path('M390 0H520L350 570H220Z', '#ffffff')),
+    box(0, 560, SIZE, 240, 0, linear([light, dark])),
+    faded(0.25, box(0, 560, SIZE, 4, 0, '#ffffff')),
   ].join('');
 }
 
@@ -47,7 +46,7 @@ export const standing = (x: number, ...drawings: readonly Svg[]): Svg => at(x, S
 export function platter(dish: (() => Svg) | undefined, x: number, y: number, size: number, reach = 280): Svg {
   if (!dish) throw new Error('No such picture');
   const side = reach * 2;
-  const view = `x="${-reach}" y="${-reach}" width="${side}" height="${side}" viewBox="${WIDTH / 2 - reach} ${HEIGHT / 2 - reach} ${side} ${side}"`;
+  const view = `x="${-reach}" y="${-reach}" width="${side}" height="${side}" viewBox="${SIZE / 2 - reach} ${SIZE / 2 - reach} ${side} ${side}"`;
   const plate = dish().replace(/^<svg [^>]*>/, `<svg ${view}>`);
   const clip = `plate${reach}`;
   return at(

@@ -24,9 +24,9 @@ export const breakfasts: Pictures = {
   syrniki: () =>
     scene(
       smooth('rose'),
-      prop('strawberry', 92, 130, 130, -10),
-      prop('honey-pot', 884, 130, 130, 8),
-      prop('blueberries', 92, 486, 120, 0),
+      prop('strawberry', 78, 145, 130, -10),
+      prop('honey-pot', 735, 145, 130, 8),
+      prop('blueberries', 78, 679, 120, 0),
       centre(
         plate(278),
         at(-76, -66, resting(on.one(cooked.syrnik)), 0, 1.1),
@@ -43,10 +43,10 @@ export const breakfasts: Pictures = {
   pancakes: () =>
     scene(
       smooth('butter'),
-      prop('butter', 92, 130, 120, -8),
-      prop('honey-pot', 884, 490, 140, 8),
-      prop('strawberry', 92, 490, 110, 0),
-      prop('hot-beverage', 884, 130, 130, 0),
+      prop('butter', 78, 145, 120, -8),
+      prop('honey-pot', 735, 685, 140, 8),
+      prop('strawberry', 78, 685, 110, 0),
+      prop('hot-beverage', 735, 145, 130, 0),
       centre(
         plate(278),
         resting(cooked.fritter(randomFrom('pan1'), 186, 180)),
@@ -62,10 +62,10 @@ export const breakfasts: Pictures = {
   omelette: () =>
     scene(
       smooth('mint'),
-      prop('egg', 92, 130, 100, -8),
-      prop('tomato', 884, 490, 120, 8),
-      prop('bread', 92, 490, 130, 0),
-      prop('herb', 884, 130, 130, 10),
+      prop('egg', 78, 145, 100, -8),
+      prop('tomato', 735, 685, 120, 8),
+      prop('bread', 78, 685, 130, 0),
+      prop('herb', 735, 145, 130, 10),
       centre(
         plate(278),
         at(
@@ -108,9 +108,9 @@ export const breakfasts: Pictures = {
   'avocado-toast': () =>
     scene(
       smooth('lilac'),
-      prop('avocado', 92, 130, 140, -8),
-      prop('lemon', 92, 490, 110, 0),
-      prop('hot-beverage', 884, 130, 130, 0),
+      prop('avocado', 78, 145, 140, -8),
+      prop('lemon', 78, 685, 110, 0),
+      prop('hot-beverage', 735, 145, 130, 0),
       centre(
         darkPlate(278),
         ...[-1, 1].map((side) =>
@@ -151,9 +151,9 @@ export const breakfasts: Pictures = {
   'fried-eggs': () =>
     scene(
       wooden('honey'),
-      prop('bacon', 92, 130, 130, -8),
-      prop('bread', 92, 490, 140, 0),
-      prop('glass-of-milk', 884, 500, 120, 0),
+      prop('bacon', 78, 145, 130, -8),
+      prop('bread', 78, 685, 140, 0),
+      prop('glass-of-milk', 735, 700, 120, 0),
       centre(
         at(
           0,
@@ -177,10 +177,10 @@ export const breakfasts: Pictures = {
   oatmeal: () =>
     scene(
       smooth('lilac'),
-      prop('blueberries', 92, 130, 150, -8),
-      prop('honey-pot', 884, 120, 140, 8),
-      prop('glass-of-milk', 884, 480, 150, 6),
-      prop('banana', 96, 490, 150, 0),
+      prop('blueberries', 78, 145, 150, -8),
+      prop('honey-pot', 735, 130, 140, 8),
+      prop('glass-of-milk', 735, 670, 150, 6),
+      prop('banana', 81, 685, 150, 0),
       centre(
         bowl(262, '#ffffff', '#ece4fa', grains('oats', 222, '#fff4dc', '#e6cda0', 8)),
         fan(5, 48, at(0, 0, circle(0, 0, 34, lit('#fff6cf', '#f6dc8d')) + circle(0, 0, 8, '#e3bd63')), 0),

@@ -3,7 +3,7 @@ import * as b from '../burgers';
 import { burger } from '../burgers';
 import { emoji } from '../emoji';
 import * as on from '../pizza';
-import { centre, counter, HEIGHT, lying, prop, SHELF, scene, standing, WIDTH } from '../scene';
+import { centre, counter, lying, prop, SHELF, SIZE, scene, standing } from '../scene';
 import { sauceDish } from '../servings';
 import { at, box, circle, lifted, line, linear, lit, path, randomFrom, resting, type Svg } from '../svg';
 import { slate, type Table, table } from '../tableware';
@@ -16,7 +16,7 @@ const flag = (color: string): Svg =>
   line('M0 0V-96', '#c99a5e', 6) + path('M2 -96L58 -80L2 -62Z', linear([color, color]));
 
 const served = (wall: Table, top: Table, drawing: Svg, ...around: readonly Svg[]): Svg =>
-  scene(counter(wall, top), ...around, at(480, 536, stand(270), 0, 1), at(480, 532, drawing, 0, 1.36));
+  scene(counter(wall, top), ...around, at(400, 636, stand(270), 0, 1), at(400, 632, drawing, 0, 1.36));
 
 /** A flat cake folded around its filling, lying on the table. */
 const wrap = (key: string, filling: Svg, paper: string): Svg => {
@@ -55,16 +55,16 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
       'peach',
       'cocoa',
       burger('classic', b.brioche, [b.lettuce, b.tomatoes, b.onions, b.cheese(), b.patty(), b.pickles]),
-      at(110, SHELF - 34, lifted(emoji('french-fries', 180))),
-      at(856, SHELF - 34, lifted(emoji('cup-with-straw', 190))),
+      at(93, SHELF - 34, lifted(emoji('french-fries', 180))),
+      at(712, SHELF - 34, lifted(emoji('cup-with-straw', 190))),
     ),
   'double-cheese': () =>
     served(
       'brick',
       'night',
       burger('double', b.brioche, [b.baconStrips, b.cheese(), b.patty(), b.cheese(), b.patty(), b.pickles]),
-      at(110, SHELF - 20, lifted(emoji('cheese-wedge', 170))),
-      at(856, SHELF - 34, lifted(emoji('beer-mug', 200))),
+      at(93, SHELF - 20, lifted(emoji('cheese-wedge', 170))),
+      at(712, SHELF - 34, lifted(emoji('beer-mug', 200))),
     ),
   'chicken-burger': () =>
     served(
@@ -77,8 +77,8 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
         b.crispy,
         b.lettuce,
       ]),
-      at(110, SHELF - 22, lifted(emoji('poultry-leg', 150)), -10),
-      at(856, SHELF - 36, lifted(emoji('french-fries', 180))),
+      at(93, SHELF - 22, lifted(emoji('poultry-leg', 150)), -10),
+      at(712, SHELF - 36, lifted(emoji('french-fries', 180))),
     ),
   'mushroom-burger': () =>
     served(
@@ -92,8 +92,8 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
         b.onions,
         b.lettuce,
       ]),
-      at(110, SHELF - 16, lifted(emoji('brown-mushroom', 140)), -8),
-      at(856, SHELF - 10, lifted(emoji('brown-mushroom', 110)), 10),
+      at(93, SHELF - 16, lifted(emoji('brown-mushroom', 140)), -8),
+      at(712, SHELF - 10, lifted(emoji('brown-mushroom', 110)), 10),
     ),
   'fish-burger': () =>
     served(
@@ -106,8 +106,8 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
         b.cheese(),
         b.lettuce,
       ]),
-      at(110, SHELF - 20, lifted(emoji('lemon', 130))),
-      at(856, SHELF - 32, lifted(emoji('shrimp', 150))),
+      at(93, SHELF - 20, lifted(emoji('lemon', 130))),
+      at(712, SHELF - 32, lifted(emoji('shrimp', 150))),
     ),
   'falafel-burger': () =>
     served(
@@ -121,8 +121,8 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
         b.falafelPatty,
         b.lettuce,
       ]),
-      at(110, SHELF - 20, lifted(emoji('falafel', 150))),
-      at(856, SHELF - 30, lifted(emoji('leafy-green', 160))),
+      at(93, SHELF - 20, lifted(emoji('falafel', 150))),
+      at(712, SHELF - 30, lifted(emoji('leafy-green', 160))),
     ),
   'own-burger': () => {
     const parts: readonly (readonly [number, Svg])[] = [
@@ -135,23 +135,23 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
     return scene(
       counter('lilac', 'plum'),
       standing(
-        480,
+        400,
         stand(),
         at(0, 0, lifted(box(-156, -46, 312, 44, 20, linear([b.brioche.light, b.brioche.dark])))),
         ...parts.map(([y, drawing]) => at(0, y, lifted(drawing))),
         at(104, -396, flag('#d8392f'), 8),
       ),
-      at(110, SHELF - 18, lifted(emoji('bacon', 130)), -8),
-      at(856, SHELF - 18, lifted(emoji('egg', 100))),
-      at(150, 150, lifted(emoji('onion', 110)), -8),
-      at(820, 160, lifted(emoji('hot-pepper', 120)), 12),
+      at(93, SHELF - 18, lifted(emoji('bacon', 130)), -8),
+      at(712, SHELF - 18, lifted(emoji('egg', 100))),
+      at(126, 220, lifted(emoji('onion', 110)), -8),
+      at(682, 230, lifted(emoji('hot-pepper', 120)), 12),
     );
   },
   'chicken-wrap': () =>
     scene(
-      table('honey', WIDTH, HEIGHT),
-      prop('poultry-leg', 92, 130, 130, -8),
-      prop('tomato', 92, 490, 110, 8),
+      table('honey', SIZE, SIZE),
+      prop('poultry-leg', 78, 145, 130, -8),
+      prop('tomato', 78, 685, 110, 8),
       centre(
         slate(660, 400),
         at(
@@ -169,14 +169,14 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
           0.92,
         ),
       ),
-      at(800, 128, sauceDish('#fff6dc', '#ecd18c', 54)),
+      at(666, 142, sauceDish('#fff6dc', '#ecd18c', 54)),
     ),
   'falafel-wrap': () =>
     scene(
-      table('pine', WIDTH, HEIGHT),
-      prop('falafel', 92, 130, 130, -8),
-      prop('herb', 92, 490, 120, 8),
-      lying(limeSlice(randomFrom('l')), 880, 490, 0, 1.6),
+      table('pine', SIZE, SIZE),
+      prop('falafel', 78, 145, 130, -8),
+      prop('herb', 78, 685, 120, 8),
+      lying(limeSlice(randomFrom('l')), 732, 685, 0, 1.6),
       centre(
         slate(660, 400),
         at(
@@ -194,6 +194,6 @@ export const burgers: Readonly<Record<string, () => Svg>> = {
           0.92,
         ),
       ),
-      at(800, 128, sauceDish('#ffffff', '#dfe9d0', 54)),
+      at(666, 142, sauceDish('#ffffff', '#dfe9d0', 54)),
     ),
 };

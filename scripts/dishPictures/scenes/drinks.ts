@@ -8,7 +8,7 @@ import { currant, mint, raspberry, strawberryHalf } from '../sweets';
 import type { Table } from '../tableware';
 
 const poured = (wall: Table, top: Table, glass: d.GlassOptions, ...around: readonly Svg[]): Svg =>
-  scene(counter(wall, top), ...around, standing(480, at(0, 14, d.glass(glass), 0, 1.12)));
+  scene(counter(wall, top), ...around, standing(400, at(0, 14, d.glass(glass), 0, 1.36)));
 
 const thing = (name: Parameters<typeof emoji>[0], x: number, size: number, angle = 0): Svg =>
   at(x, SHELF + 8 - size * 0.42, lifted(emoji(name, size)), angle);
@@ -39,11 +39,11 @@ export const drinks: Pictures = {
         ice: true,
         straw: '#4fb06a',
         floating: [one(lemonSlice), one(lemonSlice)],
-        garnish: one(lemonSlice) + at(-20, -30, mint()),
+        garnish: one(lemonSlice) + at(-15, 40, mint()),
       },
-      thing('lemon', 190, 140, -8),
-      thing('lemon', 300, 90, 12),
-      thing('herb', 780, 130, 10),
+      thing('lemon', 159, 140, -8),
+      thing('lemon', 251, 90, 12),
+      thing('herb', 649, 130, 10),
     ),
   'strawberry-lemonade': () =>
     poured(
@@ -55,11 +55,11 @@ export const drinks: Pictures = {
         ice: true,
         straw: '#ffffff',
         floating: [strawberryHalf(), one(limeSlice), strawberryHalf()],
-        garnish: at(0, 0, strawberryHalf(), 0, 1.2),
+        garnish: at(2, 70, strawberryHalf(), 0, 1.2),
       },
-      thing('strawberry', 200, 130, -8),
-      thing('strawberry', 300, 90, 10),
-      thing('lemon', 790, 110, 8),
+      thing('strawberry', 168, 130, -8),
+      thing('strawberry', 251, 90, 10),
+      thing('lemon', 657, 110, 8),
     ),
   'sea-buckthorn': () =>
     poured(
@@ -74,8 +74,8 @@ export const drinks: Pictures = {
         height: 330,
         width: 210,
       },
-      thing('tangerine', 200, 130, 0),
-      thing('ginger-root', 790, 130, 8),
+      thing('tangerine', 168, 130, 0),
+      thing('ginger-root', 657, 130, 8),
       ...[0, 1, 2, 3].map((i) =>
         lying(circle(0, 0, 13, lit('#ffcf5c', '#e8801a')), 640 + i * 24, SHELF + 24 + (i % 2) * 12),
       ),
@@ -89,10 +89,10 @@ export const drinks: Pictures = {
         colors: ['#e0476a', '#8d1230'],
         ice: true,
         floating: [raspberry(), currant(), raspberry(), currant()],
-        garnish: at(0, 0, raspberry(), 0, 1.3),
+        garnish: at(2, 70, raspberry(), 0, 1.3),
       },
-      thing('cherries', 196, 130, -6),
-      thing('blueberries', 790, 120, 6),
+      thing('cherries', 164, 130, -6),
+      thing('blueberries', 657, 120, 6),
       ...[0, 1, 2, 3, 4].map((i) => lying(currant(), 620 + i * 22, SHELF + 26 + (i % 2) * 14)),
     ),
   uzvar: () =>
@@ -102,20 +102,20 @@ export const drinks: Pictures = {
       {
         key: 'uzvar',
         colors: ['#d98a3f', '#8a4514'],
-        floating: [at(0, 0, emoji('pear', 70)), one(orangeSlice)],
-        garnish: at(-6, 6, emoji('green-apple', 76)),
+        floating: [at(2, 70, emoji('pear', 70)), one(orangeSlice)],
+        garnish: at(-3, 76, emoji('green-apple', 76)),
       },
-      thing('pear', 190, 130, -6),
-      thing('red-apple', 300, 100, 8),
-      thing('honey-pot', 790, 130),
+      thing('pear', 159, 130, -6),
+      thing('red-apple', 251, 100, 8),
+      thing('honey-pot', 657, 130),
     ),
   cola: () =>
     scene(
       counter('brick', 'night'),
-      thing('ice', 180, 100),
-      standing(370, at(0, 14, bottle(['#5a2a18', '#2a0f08', '#4a2010'], '#d8392f'))),
+      thing('ice', 151, 100),
+      standing(309, at(0, 14, bottle(['#5a2a18', '#2a0f08', '#4a2010'], '#d8392f'))),
       standing(
-        590,
+        491,
         at(
           0,
           14,
@@ -130,15 +130,15 @@ export const drinks: Pictures = {
           }),
         ),
       ),
-      thing('lime', 800, 100),
+      thing('lime', 666, 100),
     ),
   water: () =>
     scene(
       counter('sky', 'mint'),
-      thing('ice', 180, 110),
-      standing(370, at(0, 14, bottle(['#d8f0fb', '#8fcbe8', '#cdeaf7'], '#ffffff'))),
+      thing('ice', 151, 110),
+      standing(309, at(0, 14, bottle(['#d8f0fb', '#8fcbe8', '#cdeaf7'], '#ffffff'))),
       standing(
-        590,
+        491,
         at(
           0,
           14,
@@ -152,7 +152,7 @@ export const drinks: Pictures = {
           }),
         ),
       ),
-      thing('lemon', 800, 100),
+      thing('lemon', 666, 100),
     ),
   juice: () =>
     poured(
@@ -166,9 +166,9 @@ export const drinks: Pictures = {
         width: 200,
         garnish: one(orangeSlice),
       },
-      thing('tangerine', 190, 130),
-      thing('red-apple', 300, 110),
-      thing('carrot', 780, 130, 10),
+      thing('tangerine', 159, 130),
+      thing('red-apple', 251, 110),
+      thing('carrot', 649, 130, 10),
     ),
   milkshake: () =>
     poured(
@@ -179,32 +179,32 @@ export const drinks: Pictures = {
         colors: ['#ffd9e4', '#f59ab4'],
         straw: '#e8574a',
         foam: ['#ffffff', '#ffe6ee'],
-        garnish: at(-86, -44, emoji('cherries', 84)),
+        garnish: at(-70, 26, emoji('cherries', 84)),
       },
-      thing('strawberry', 196, 120, -8),
-      thing('cookie', 790, 120, 8),
+      thing('strawberry', 164, 120, -8),
+      thing('cookie', 657, 120, 8),
     ),
   cappuccino: () =>
     scene(
       smooth('cocoa'),
-      prop('croissant', 130, 150, 170, -12),
-      prop('cookie', 840, 470, 120, 10),
+      prop('croissant', 110, 175, 170, -12),
+      prop('cookie', 699, 655, 120, 10),
       centre(d.cup(158, '#ffffff', ['#d8a26a', '#8f5527'], d.latteHeart(150))),
       ...beans(6),
     ),
   latte: () =>
     scene(
       smooth('sand'),
-      prop('chocolate-bar', 130, 460, 130, -12),
-      prop('doughnut', 846, 140, 140, 10),
+      prop('chocolate-bar', 110, 640, 130, -12),
+      prop('doughnut', 704, 160, 140, 10),
       centre(d.cup(158, '#e8574a', ['#e3b583', '#a9713c'], d.latteLeaf(150))),
       ...beans(5),
     ),
   americano: () =>
     scene(
       smooth('night'),
-      prop('chocolate-bar', 846, 466, 130, 12),
-      prop('cookie', 130, 140, 120, -8),
+      prop('chocolate-bar', 704, 649, 130, 12),
+      prop('cookie', 110, 160, 120, -8),
       centre(
         d.cup(
           158,
@@ -219,9 +219,9 @@ export const drinks: Pictures = {
   tea: () =>
     scene(
       counter('mint', 'cocoa'),
-      standing(360, at(0, -104, lifted(emoji('teapot', 290)))),
+      standing(300, at(0, -104, lifted(emoji('teapot', 290)))),
       standing(
-        640,
+        533,
         lifted(ellipse(0, 6, 130, 18, linear(['#ffffff', '#d5d0c9']))),
         at(
           0,
@@ -235,14 +235,14 @@ export const drinks: Pictures = {
           }),
         ),
       ),
-      thing('honey-pot', 160, 110),
-      thing('lemon', 830, 90),
+      thing('honey-pot', 134, 110),
+      thing('lemon', 691, 90),
     ),
   cocoa: () =>
     scene(
       smooth('rose'),
-      prop('cookie', 130, 140, 130, -8),
-      prop('teddy-bear', 846, 460, 150, 8),
+      prop('cookie', 110, 160, 130, -8),
+      prop('teddy-bear', 704, 640, 150, 8),
       centre(
         d.cup(
           158,

@@ -10,9 +10,9 @@ export const hot: Pictures = {
   'beef-steak': () =>
     scene(
       wooden('night'),
-      prop('garlic', 92, 130, 120, -8),
-      prop('hot-pepper', 92, 490, 120, 10),
-      prop('fork-and-knife', 884, 130, 130, 12),
+      prop('garlic', 78, 145, 120, -8),
+      prop('hot-pepper', 78, 685, 120, 10),
+      prop('fork-and-knife', 735, 145, 130, 12),
       centre(
         board(620, 430),
         at(-30, -20, cooked.beefSteak(), -8, 1.05),
@@ -24,9 +24,9 @@ export const hot: Pictures = {
   'salmon-steak': () =>
     scene(
       smooth('sky'),
-      prop('lemon', 92, 130, 130, -10),
-      prop('herb', 92, 490, 150, 0),
-      prop('fork-and-knife', 884, 130, 130, 12),
+      prop('lemon', 78, 145, 130, -10),
+      prop('herb', 78, 685, 150, 0),
+      prop('fork-and-knife', 735, 145, 130, 12),
       centre(
         paintedPlate(278, '#2f8fb5'),
         at(-10, 60, cooked.asparagus(), -12, 1.1),
@@ -38,9 +38,9 @@ export const hot: Pictures = {
   'chicken-kyiv': () =>
     scene(
       smooth('butter'),
-      prop('butter', 92, 130, 140, -8),
-      prop('herb', 884, 490, 150, 12),
-      prop('fork-and-knife', 884, 130, 130, 12),
+      prop('butter', 78, 145, 140, -8),
+      prop('herb', 735, 685, 150, 12),
+      prop('fork-and-knife', 735, 145, 130, 12),
       centre(
         plate(278),
         at(-92, 76, cooked.mash(112)),
@@ -53,9 +53,9 @@ export const hot: Pictures = {
   stroganoff: () =>
     scene(
       wooden('sand'),
-      prop('brown-mushroom', 92, 130, 140, -10),
-      prop('onion', 884, 490, 130, 10),
-      prop('bread', 884, 130, 140, 8),
+      prop('brown-mushroom', 78, 145, 140, -10),
+      prop('onion', 735, 685, 130, 10),
+      prop('bread', 735, 145, 140, 8),
       centre(
         darkPlate(278),
         at(-110, 0, cooked.mash(124), 70),
@@ -82,9 +82,9 @@ export const hot: Pictures = {
   shashlik: () =>
     scene(
       wooden('cocoa'),
-      prop('fire', 92, 130, 120, -6),
-      prop('onion', 92, 490, 120, 8),
-      prop('tomato', 884, 130, 120, 8),
+      prop('fire', 78, 145, 120, -6),
+      prop('onion', 78, 685, 120, 8),
+      prop('tomato', 735, 145, 120, 8),
       centre(
         board(640, 430),
         at(
@@ -128,9 +128,9 @@ export const hot: Pictures = {
   pelmeni: () =>
     scene(
       smooth('pine'),
-      prop('onion', 92, 130, 120, -8),
-      prop('glass-of-milk', 884, 130, 130, 6),
-      prop('herb', 92, 490, 140, 0),
+      prop('onion', 78, 145, 120, -8),
+      prop('glass-of-milk', 735, 145, 130, 6),
+      prop('herb', 78, 685, 140, 0),
       centre(
         paintedPlate(278, '#d8392f'),
         heap('pelmeni', 19, 168, 70, cooked.pelmen),
@@ -141,9 +141,9 @@ export const hot: Pictures = {
   varenyky: () =>
     scene(
       smooth('brick'),
-      prop('potato', 92, 130, 130, -8),
-      prop('cherries', 884, 120, 140, 8),
-      prop('onion', 92, 490, 120, 0),
+      prop('potato', 78, 145, 130, -8),
+      prop('cherries', 735, 130, 140, 8),
+      prop('onion', 78, 685, 120, 0),
       centre(
         paintedPlate(278, '#d8392f'),
         heap('varenyky', 12, 164, 98, cooked.vareny),
@@ -158,9 +158,9 @@ export const hot: Pictures = {
   deruny: () =>
     scene(
       wooden('honey'),
-      prop('potato', 92, 130, 140, -8),
-      prop('brown-mushroom', 92, 490, 120, 0),
-      prop('garlic', 884, 130, 110, 8),
+      prop('potato', 78, 145, 140, -8),
+      prop('brown-mushroom', 78, 685, 120, 0),
+      prop('garlic', 735, 145, 110, 8),
       centre(
         plate(278),
         heap('deruny', 6, 128, 112, (r) => cooked.fritter(r, 92, 80)),
@@ -171,9 +171,9 @@ export const hot: Pictures = {
   ribs: () =>
     scene(
       smooth('night'),
-      prop('honey-pot', 92, 130, 130, -6),
-      prop('ear-of-corn', 92, 486, 150, 8),
-      prop('fire', 884, 130, 110, 8),
+      prop('honey-pot', 78, 145, 130, -6),
+      prop('ear-of-corn', 78, 679, 150, 8),
+      prop('fire', 735, 145, 110, 8),
       centre(
         slate(640, 430),
         ...[-2, -1, 0, 1, 2].map((i) =>
@@ -199,9 +199,9 @@ export const hot: Pictures = {
   'stuffed-cabbage': () =>
     scene(
       smooth('mint'),
-      prop('leafy-green', 92, 130, 150, -8),
-      prop('tomato', 884, 490, 120, 8),
-      prop('carrot', 92, 490, 130, 0),
+      prop('leafy-green', 78, 145, 150, -8),
+      prop('tomato', 735, 685, 120, 8),
+      prop('carrot', 78, 685, 130, 0),
       centre(
         paintedPlate(278, '#3f8f3a'),
         resting(

@@ -22,9 +22,9 @@ export const kids: Pictures = {
   'kids-pasta': () =>
     scene(
       smooth('honey'),
-      prop('fox', 92, 130, 160, -8),
-      prop('cheese-wedge', 884, 130, 130, 8),
-      prop('balloon', 884, 480, 130, 6),
+      prop('fox', 78, 145, 160, -8),
+      prop('cheese-wedge', 735, 145, 130, 8),
+      prop('balloon', 735, 670, 130, 6),
       centre(
         paintedPlate(278, '#ff9f43'),
         heap('spirals', 46, 168, 40, (r) =>
@@ -50,9 +50,9 @@ export const kids: Pictures = {
   'kids-nuggets': () =>
     scene(
       smooth('sky'),
-      prop('french-fries', 92, 470, 170, -8),
-      prop('teddy-bear', 884, 130, 160, 8),
-      prop('rocket', 92, 130, 120, 0),
+      prop('french-fries', 78, 655, 170, -8),
+      prop('teddy-bear', 735, 145, 160, 8),
+      prop('rocket', 78, 145, 120, 0),
       centre(
         paintedPlate(278, '#5b9bf2'),
         ...['#f7b14e', '#f5a93f', '#f9bb60', '#f2a338', '#f7b14e', '#f5a93f'].map((color, i) => {
@@ -76,9 +76,9 @@ export const kids: Pictures = {
   'kids-pizza': () =>
     scene(
       smooth('rose'),
-      prop('teddy-bear', 92, 130, 150, -8),
-      prop('balloon', 884, 130, 130, 8),
-      prop('strawberry', 884, 500, 100, 0),
+      prop('teddy-bear', 78, 145, 150, -8),
+      prop('balloon', 735, 145, 130, 8),
+      prop('strawberry', 735, 700, 100, 0),
       centre(
         paintedPlate(278, '#f78fb3'),
         lifted(on.pizza('kids', 204, { toppings: [] })),

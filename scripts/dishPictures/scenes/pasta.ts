@@ -9,9 +9,9 @@ export const pasta: Pictures = {
   carbonara: () =>
     scene(
       smooth('cream'),
-      prop('bacon', 92, 130, 150, -10),
-      prop('egg', 96, 500, 110, 8),
-      prop('cheese-wedge', 882, 490, 160, 12),
+      prop('bacon', 78, 145, 150, -10),
+      prop('egg', 81, 700, 110, 8),
+      prop('cheese-wedge', 734, 685, 160, 12),
       centre(
         plate(278),
         noodles('carbonara', 236, '#fff0b8', '#e0ab4c'),
@@ -29,9 +29,9 @@ export const pasta: Pictures = {
   bolognese: () =>
     scene(
       smooth('pine'),
-      prop('tomato', 92, 130, 150, -10),
-      prop('garlic', 884, 120, 120, 10),
-      prop('herb', 884, 490, 160, 14),
+      prop('tomato', 78, 145, 150, -10),
+      prop('garlic', 735, 130, 120, 10),
+      prop('herb', 735, 685, 160, 14),
       centre(
         plate(278),
         noodles('bolognese', 236, '#ffe6a3', '#d99a3d'),
@@ -45,9 +45,9 @@ export const pasta: Pictures = {
   'seafood-pasta': () =>
     scene(
       smooth('night'),
-      prop('lobster', 92, 130, 160, -10),
-      prop('lemon', 884, 120, 130, 14),
-      prop('garlic', 884, 500, 110, 10),
+      prop('lobster', 78, 145, 160, -10),
+      prop('lemon', 735, 130, 130, 14),
+      prop('garlic', 735, 700, 110, 10),
       centre(
         plate(278),
         noodles('seafood', 236, '#ffdf9a', '#d2903a', 13),
@@ -68,9 +68,9 @@ export const pasta: Pictures = {
   'wok-udon': () =>
     scene(
       smooth('brick'),
-      prop('takeout-box', 92, 470, 180, -8),
-      prop('chopsticks', 884, 140, 180, 10),
-      prop('ginger-root', 884, 500, 120, 10),
+      prop('takeout-box', 78, 655, 180, -8),
+      prop('chopsticks', 735, 160, 180, 10),
+      prop('ginger-root', 735, 700, 120, 10),
       centre(
         bowl(262, '#2f3947', '#1c232d', circle(0, 0, 224, '#4a2a16')),
         noodles('udon', 232, '#f3cd8a', '#a4662a', 18),
@@ -85,13 +85,13 @@ export const pasta: Pictures = {
   'wok-own': () =>
     scene(
       smooth('honey'),
-      prop('takeout-box', 480, 330, 330),
-      prop('chopsticks', 700, 150, 240, 20),
-      prop('broccoli', 250, 170, 130, -10),
-      prop('shrimp', 250, 470, 150, -8),
-      prop('carrot', 730, 450, 140, 16),
-      prop('brown-mushroom', 140, 320, 110, 8),
-      prop('hot-pepper', 840, 320, 120, 10),
-      prop('egg', 480, 90, 90, 6),
+      prop('takeout-box', 400, 445, 330),
+      prop('chopsticks', 583, 175, 240, 20),
+      prop('broccoli', 209, 205, 130, -10),
+      prop('shrimp', 209, 655, 150, -8),
+      prop('carrot', 608, 625, 140, 16),
+      prop('brown-mushroom', 118, 430, 110, 8),
+      prop('hot-pepper', 699, 430, 120, 10),
+      prop('egg', 400, 85, 90, 6),
     ),
 };

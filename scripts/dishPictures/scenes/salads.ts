@@ -22,9 +22,9 @@ export const salads: Pictures = {
   caesar: () =>
     scene(
       smooth('butter'),
-      prop('cheese-wedge', 92, 130, 160, -12),
-      prop('egg', 96, 500, 100, 8),
-      prop('lemon', 880, 500, 120, 14),
+      prop('cheese-wedge', 78, 145, 160, -12),
+      prop('egg', 81, 700, 100, 8),
+      prop('lemon', 732, 700, 120, 14),
       centre(
         plate(276),
         greens('caesar', 206),
@@ -37,10 +37,10 @@ export const salads: Pictures = {
   greek: () =>
     scene(
       smooth('sky'),
-      prop('olive', 96, 130, 110),
-      prop('tomato', 92, 500, 130, -8),
-      prop('bell-pepper', 880, 130, 150, 12),
-      prop('cucumber', 884, 490, 150, 20),
+      prop('olive', 81, 145, 110),
+      prop('tomato', 78, 700, 130, -8),
+      prop('bell-pepper', 732, 145, 150, 12),
+      prop('cucumber', 735, 685, 150, 20),
       centre(
         bowl(262, '#ffffff', '#dfe9f2', greens('greek', 222)),
         sprinkled((r) => at(0, 0, on.tomato(r), 0, 1.35), 8, 92, 0.74, 'g1'),
@@ -53,9 +53,9 @@ export const salads: Pictures = {
   'warm-beef': () =>
     scene(
       smooth('cocoa'),
-      prop('cut-of-meat', 92, 130, 150, -10),
-      prop('tomato', 884, 500, 130, 12),
-      prop('herb', 96, 500, 140, 0),
+      prop('cut-of-meat', 78, 145, 150, -10),
+      prop('tomato', 735, 700, 130, 12),
+      prop('herb', 81, 700, 140, 0),
       centre(
         darkPlate(278),
         greens('beef', 210, [
@@ -78,9 +78,9 @@ export const salads: Pictures = {
   olivier: () =>
     scene(
       wooden('sand'),
-      prop('pea-pod', 92, 130, 150, -14),
-      prop('carrot', 880, 490, 150, 16),
-      prop('egg', 884, 120, 110, 10),
+      prop('pea-pod', 78, 145, 150, -14),
+      prop('carrot', 732, 685, 150, 16),
+      prop('egg', 735, 130, 110, 10),
       centre(
         plate(276),
         resting(circle(0, 0, 172, lit('#fffbe8', '#f5e8be', '#e0c98a'))),
@@ -96,9 +96,9 @@ export const salads: Pictures = {
   'beet-goat': () =>
     scene(
       smooth('rose'),
-      prop('leafy-green', 92, 480, 160, -10),
-      prop('chestnut', 884, 500, 90, 10),
-      prop('cheese-wedge', 880, 120, 150, 10),
+      prop('leafy-green', 78, 670, 160, -10),
+      prop('chestnut', 735, 700, 90, 10),
+      prop('cheese-wedge', 732, 130, 150, 10),
       centre(
         darkPlate(278),
         greens('beet', 198, [
@@ -123,9 +123,9 @@ export const salads: Pictures = {
   'poke-salmon': () =>
     scene(
       smooth('peach'),
-      prop('avocado', 92, 130, 160, -12),
-      prop('chopsticks', 884, 470, 190, 14),
-      lying(on.one(limeSlice), 100, 500, 0, 1.6),
+      prop('avocado', 78, 145, 160, -12),
+      prop('chopsticks', 735, 655, 190, 14),
+      lying(on.one(limeSlice), 85, 700, 0, 1.6),
       centre(
         bowl(262, '#2f3947', '#1f2733', grains('poke', 226, '#ffffff', '#e3dccb')),
         wedge(222, -150, -66, sprinkled(cube('#ffb087', '#ec6f3f', 46), 30, 50, 1, 'po1')),
@@ -169,9 +169,9 @@ export const salads: Pictures = {
   'bowl-chicken': () =>
     scene(
       smooth('plum'),
-      prop('ear-of-corn', 92, 130, 160, -12),
-      prop('avocado', 884, 490, 150, 14),
-      prop('fork-and-knife', 884, 130, 120, 14),
+      prop('ear-of-corn', 78, 145, 160, -12),
+      prop('avocado', 735, 685, 150, 14),
+      prop('fork-and-knife', 735, 145, 120, 14),
       centre(
         bowl(262, '#fff3df', '#e3cda9', grains('quinoa', 226, '#f7e2b5', '#d9a55f', 5)),
         wedge(222, -170, -100, greens('bowl', 222)),
@@ -236,9 +236,9 @@ export const salads: Pictures = {
         at(-92, 70, lifted(at(0, 0, on.one(on.shrimp), 0, 2))),
         at(0, 0, lifted(at(0, 0, on.one(limeSlice), 0, 1.6))),
       ),
-      prop('avocado', 92, 130, 160, -12),
-      prop('mango', 884, 130, 140, 12),
-      prop('pea-pod', 92, 480, 140, 10),
-      prop('chopsticks', 884, 470, 180, 10),
+      prop('avocado', 78, 145, 160, -12),
+      prop('mango', 735, 145, 140, 12),
+      prop('pea-pod', 78, 670, 140, 10),
+      prop('chopsticks', 735, 655, 180, 10),
     ),
 };

@@ -38,8 +38,8 @@ export const snacks: Pictures = {
   fries: () =>
     scene(
       smooth('brick'),
-      prop('potato', 92, 130, 130, -8),
-      prop('salt', 92, 490, 120, 10),
+      prop('potato', 78, 145, 130, -8),
+      prop('salt', 78, 685, 120, 10),
       centre(
         board(600, 420),
         at(-40, 0, fries(64, 300, 220)),
@@ -50,9 +50,9 @@ export const snacks: Pictures = {
   wedges: () =>
     scene(
       wooden('pine'),
-      prop('potato', 92, 130, 130, -8),
-      prop('garlic', 92, 490, 110, 10),
-      prop('herb', 884, 130, 130, 10),
+      prop('potato', 78, 145, 130, -8),
+      prop('garlic', 78, 685, 110, 10),
+      prop('herb', 735, 145, 130, 10),
       centre(
         darkPlate(278),
         heap('wedges', 30, 176, 54, (r) => at(0, 0, cooked.potatoWedge(r), between(r, 0, 360), 1.15)),
@@ -63,8 +63,8 @@ export const snacks: Pictures = {
   nuggets: () =>
     scene(
       smooth('honey'),
-      at(800, 520, napkin(290, '#d8392f'), 20),
-      prop('poultry-leg', 92, 130, 140, -8),
+      at(666, 730, napkin(290, '#d8392f'), 20),
+      prop('poultry-leg', 78, 145, 140, -8),
       centre(
         slate(600, 420),
         at(
@@ -90,8 +90,8 @@ export const snacks: Pictures = {
   'onion-rings': () =>
     scene(
       smooth('plum'),
-      prop('onion', 92, 130, 140, -8),
-      prop('beer-mug', 884, 140, 150, 6),
+      prop('onion', 78, 145, 140, -8),
+      prop('beer-mug', 735, 160, 150, 6),
       centre(
         plate(278),
         at(
@@ -112,8 +112,8 @@ export const snacks: Pictures = {
   'cheese-sticks': () =>
     scene(
       smooth('cream'),
-      prop('cheese-wedge', 92, 130, 150, -8),
-      prop('tomato', 92, 490, 110, 8),
+      prop('cheese-wedge', 78, 145, 150, -8),
+      prop('tomato', 78, 685, 110, 8),
       centre(
         board(620, 420),
         ...[-2, -1, 0, 1, 2, 3].map((i) =>
@@ -142,9 +142,9 @@ export const snacks: Pictures = {
   focaccia: () =>
     scene(
       wooden('sand'),
-      prop('herb', 92, 130, 140, -8),
-      prop('olive', 884, 490, 100, 0),
-      prop('garlic', 92, 490, 110, 0),
+      prop('herb', 78, 145, 140, -8),
+      prop('olive', 735, 685, 100, 0),
+      prop('garlic', 78, 685, 110, 0),
       centre(
         at(0, 0, board(640, 430)),
         resting(box(-226, -150, 452, 300, 74, lit('#ffe3a8', '#f0b862', '#c58035'))),
@@ -178,8 +178,8 @@ function sauce(
 ): Svg {
   return scene(
     smooth(color),
-    prop(name, 130, 150, 170, -10),
-    prop(name, 840, 470, 130, 14),
+    prop(name, 110, 175, 170, -10),
+    prop(name, 699, 655, 130, 14),
     centre(
       at(0, 0, sauceDish(...colors, 216)),
       line(

@@ -23,10 +23,10 @@ export const soups: Pictures = {
   borsch: () =>
     scene(
       wooden('sand'),
-      prop('garlic', 92, 120, 130, -10),
-      prop('bread', 868, 116, 170, 10),
-      prop('onion', 96, 510, 120, 8),
-      spoon(880, 480, 30),
+      prop('garlic', 78, 130, 130, -10),
+      prop('bread', 722, 124, 170, 10),
+      prop('onion', 81, 715, 120, 8),
+      spoon(732, 670, 30),
       centre(
         bowl(
           262,
@@ -49,9 +49,9 @@ export const soups: Pictures = {
   solyanka: () =>
     scene(
       smooth('brick'),
-      prop('lemon', 880, 120, 140, 14),
-      prop('cucumber', 92, 480, 160, -14),
-      prop('olive', 96, 120, 90),
+      prop('lemon', 732, 130, 140, 14),
+      prop('cucumber', 78, 670, 160, -14),
+      prop('olive', 81, 130, 90),
       centre(
         bowl(
           262,
@@ -76,9 +76,9 @@ export const soups: Pictures = {
   'chicken-soup': () =>
     scene(
       smooth('sky'),
-      at(840, 520, napkin(290, '#3f8fc4'), 22),
-      prop('carrot', 92, 130, 150, -20),
-      prop('herb', 92, 500, 140, 6),
+      at(699, 730, napkin(290, '#3f8fc4'), 22),
+      prop('carrot', 78, 145, 150, -20),
+      prop('herb', 78, 700, 140, 6),
       centre(
         bowl(
           262,
@@ -101,10 +101,10 @@ export const soups: Pictures = {
   'mushroom-cream': () =>
     scene(
       wooden('cocoa'),
-      prop('brown-mushroom', 92, 130, 160, -14),
-      prop('brown-mushroom', 150, 516, 100, 18),
-      prop('bread', 872, 120, 160, 8),
-      spoon(884, 480, 28),
+      prop('brown-mushroom', 78, 145, 160, -14),
+      prop('brown-mushroom', 126, 724, 100, 18),
+      prop('bread', 725, 130, 160, 8),
+      spoon(735, 670, 28),
       centre(
         bowl(262, '#e9d7bd', '#c7a981', soup('mushroom', ['#e9d0a8', '#cfa873', '#a87d48'], [])),
         at(0, 0, on.poured(randomFrom('cream'), 150, '#fff7e6')),
@@ -116,9 +116,9 @@ export const soups: Pictures = {
   'pumpkin-cream': () =>
     scene(
       smooth('pine'),
-      prop('carrot', 92, 470, 170, -16),
-      prop('herb', 876, 116, 160, 18),
-      prop('chestnut', 884, 510, 90, 10),
+      prop('carrot', 78, 655, 170, -16),
+      prop('herb', 729, 124, 160, 18),
+      prop('chestnut', 735, 715, 90, 10),
       centre(
         bowl(262, '#ffffff', '#e9e2d8', soup('pumpkin', ['#ffb647', '#f78f1e', '#d56a0c'], [])),
         path(
@@ -135,10 +135,10 @@ export const soups: Pictures = {
   'tom-yum': () =>
     scene(
       smooth('night'),
-      prop('hot-pepper', 92, 130, 160, -16),
-      prop('coconut', 876, 480, 170, 8),
-      prop('ginger-root', 880, 116, 130, 10),
-      lying(on.one(limeSlice), 100, 500, 0, 1.7),
+      prop('hot-pepper', 78, 145, 160, -16),
+      prop('coconut', 729, 670, 170, 8),
+      prop('ginger-root', 732, 124, 130, 10),
+      lying(on.one(limeSlice), 85, 700, 0, 1.7),
       centre(
         bowl(
           262,
@@ -162,10 +162,10 @@ export const soups: Pictures = {
   okroshka: () =>
     scene(
       smooth('mint'),
-      prop('cucumber', 92, 130, 160, -16),
-      prop('egg', 880, 500, 110, 10),
-      prop('leafy-green', 880, 120, 150, 10),
-      prop('potato', 100, 500, 120, 10),
+      prop('cucumber', 78, 145, 160, -16),
+      prop('egg', 732, 700, 110, 10),
+      prop('leafy-green', 732, 130, 150, 10),
+      prop('potato', 85, 700, 120, 10),
       centre(
         bowl(
           262,

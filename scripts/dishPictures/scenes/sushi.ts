@@ -20,6 +20,10 @@ const kinds = {
 const beside = (x: number): Svg =>
   at(x, -106, ginger()) + at(x, -8, wasabi()) + at(x, 104, soySauce(), 0, 0.86);
 
+/** A board that is almost as wide as the table. */
+const wide = (scale: number, ...drawings: readonly Svg[]): Svg =>
+  centre(at(0, 0, drawings.join(''), 0, scale));
+
 const served = (
   ground: Svg,
   under: Svg,
@@ -30,7 +34,7 @@ const served = (
   scene(
     ground,
     ...around,
-    centre(under, at(-72, 0, rolls(key, kinds[key], 2, 4, sauce), 0, 1.2), beside(284)),
+    wide(0.92, under, at(-72, 0, rolls(key, kinds[key], 2, 4, sauce), 0, 1.2), beside(284)),
   );
 
 export const sushi: Pictures = {
@@ -40,8 +44,8 @@ export const sushi: Pictures = {
       slate(760, 420),
       'philadelphia',
       undefined,
-      prop('lemon', 76, 74, 96, 0),
-      at(480, 552, chopsticks(560)),
+      prop('lemon', 65, 61, 96, 0),
+      at(400, 690, chopsticks(560)),
     ),
   california: () =>
     served(
@@ -49,8 +53,8 @@ export const sushi: Pictures = {
       board(760, 420),
       'california',
       undefined,
-      prop('crab', 92, 520, 130, 0),
-      at(500, 50, chopsticks(560, '#3b4a63')),
+      prop('crab', 78, 730, 130, 0),
+      at(417, 110, chopsticks(560, '#3b4a63')),
     ),
   dragon: () =>
     served(
@@ -58,8 +62,8 @@ export const sushi: Pictures = {
       slate(760, 420),
       'dragon',
       '#5a2a10',
-      at(480, 552, chopsticks(560, '#c99a5e')),
-      prop('avocado', 884, 70, 110, 10),
+      at(400, 690, chopsticks(560, '#c99a5e')),
+      prop('avocado', 735, 55, 110, 10),
     ),
   'spicy-tuna': () =>
     served(
@@ -67,8 +71,8 @@ export const sushi: Pictures = {
       slate(760, 420),
       'spicy-tuna',
       '#ffb066',
-      prop('hot-pepper', 92, 510, 120, 10),
-      at(480, 50, chopsticks(560, '#1d2638')),
+      prop('hot-pepper', 78, 715, 120, 10),
+      at(400, 110, chopsticks(560, '#1d2638')),
     ),
   'green-roll': () =>
     served(
@@ -76,9 +80,9 @@ export const sushi: Pictures = {
       board(760, 420),
       'green-roll',
       undefined,
-      prop('avocado', 92, 80, 120, -8),
-      prop('cucumber', 884, 520, 120, 10),
-      at(480, 552, chopsticks(560, '#3f7d63')),
+      prop('avocado', 78, 70, 120, -8),
+      prop('cucumber', 735, 730, 120, 10),
+      at(400, 690, chopsticks(560, '#3f7d63')),
     ),
   'baked-shrimp': () =>
     served(
@@ -86,8 +90,8 @@ export const sushi: Pictures = {
       slate(760, 420),
       'baked-shrimp',
       '#7a3413',
-      prop('shrimp', 92, 80, 130, -8),
-      at(500, 552, chopsticks(560)),
+      prop('shrimp', 78, 70, 130, -8),
+      at(417, 690, chopsticks(560)),
     ),
   'tempura-roll': () =>
     served(
@@ -95,15 +99,16 @@ export const sushi: Pictures = {
       board(760, 420),
       'tempura-roll',
       '#fff3dc',
-      prop('fried-shrimp', 884, 520, 120, 8),
-      at(460, 50, chopsticks(560, '#c99a5e')),
+      prop('fried-shrimp', 735, 730, 120, 8),
+      at(383, 110, chopsticks(560, '#c99a5e')),
     ),
   maki: () =>
     scene(
       smooth('sky'),
-      prop('lemon', 890, 74, 96, 10),
-      at(480, 552, chopsticks(560)),
-      centre(
+      prop('lemon', 740, 61, 96, 10),
+      at(400, 690, chopsticks(560)),
+      wide(
+        0.92,
         board(760, 420),
         at(-72, -72, rolls('maki', kinds.maki, 1, 4), 0, 1.2),
         at(-72, 72, rolls('cucumber', kinds['cucumber-maki'], 1, 4), 0, 1.2),
@@ -113,9 +118,10 @@ export const sushi: Pictures = {
   nigiri: () =>
     scene(
       wooden('cocoa'),
-      at(480, 552, chopsticks(560, '#c99a5e')),
-      prop('lemon', 884, 80, 100, 10),
-      centre(
+      at(400, 690, chopsticks(560, '#c99a5e')),
+      prop('lemon', 735, 70, 100, 10),
+      wide(
+        0.92,
         slate(760, 420),
         ...(['salmon', 'tuna', 'shrimp'] as const).flatMap((fish, i) => [
           at(-240 + i * 160, -84, nigiri(fish), 90, 0.86),
@@ -127,8 +133,9 @@ export const sushi: Pictures = {
   'roll-set': () =>
     scene(
       smooth('lilac'),
-      at(480, 572, chopsticks(620)),
-      centre(
+      at(400, 690, chopsticks(620)),
+      wide(
+        0.84,
         board(860, 484),
         at(-270, -112, rolls('s1', kinds.philadelphia, 2, 2), 0, 0.86),
         at(-40, -112, rolls('s2', kinds['green-roll'], 2, 2), 0, 0.86),

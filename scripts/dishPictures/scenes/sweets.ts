@@ -29,7 +29,7 @@ const dish = (half = 250): Svg =>
   );
 
 const cake = (wall: Table, top: Table, drawing: Svg, ...around: readonly Svg[]): Svg =>
-  scene(counter(wall, top), ...around, standing(480, dish(), at(0, 10, drawing)));
+  scene(counter(wall, top), ...around, standing(400, dish(), at(0, 10, drawing)));
 
 const repeated = (count: number, layers: readonly s.CakeLayer[]): s.CakeLayer[] =>
   Array.from({ length: count }, () => layers).flat();
@@ -70,8 +70,8 @@ export const sweets: Pictures = {
           .map(([x = 0, y = 0]) => at(x, y - 14, resting(s.raspberry()), 0, 1.2))
           .join(''),
       ),
-      at(150, SHELF - 54, lifted(emoji('strawberry', 130)), -8),
-      at(820, SHELF - 66, lifted(emoji('hot-beverage', 160))),
+      at(126, SHELF - 54, lifted(emoji('strawberry', 130)), -8),
+      at(682, SHELF - 66, lifted(emoji('hot-beverage', 160))),
     ),
   'honey-cake': () =>
     cake(
@@ -86,8 +86,8 @@ export const sweets: Pictures = {
         200,
         `${at(40, -24, s.cocoa(randomFrom('cocoa'), 200, 50), 0, 0.9)}${at(50, -44, resting(emoji('honeybee', 76)))}`,
       ),
-      at(150, SHELF - 70, lifted(emoji('honey-pot', 160))),
-      at(820, SHELF - 66, lifted(emoji('teapot', 160))),
+      at(126, SHELF - 70, lifted(emoji('honey-pot', 160))),
+      at(682, SHELF - 66, lifted(emoji('teapot', 160))),
     ),
   tiramisu: () =>
     cake(
@@ -113,13 +113,13 @@ export const sweets: Pictures = {
           i * 40,
         ),
       ),
-      at(820, SHELF - 66, lifted(emoji('hot-beverage', 160))),
+      at(682, SHELF - 66, lifted(emoji('hot-beverage', 160))),
     ),
   fondant: () =>
     scene(
       smooth('plum'),
-      prop('chocolate-bar', 92, 130, 130, -10),
-      prop('strawberry', 92, 490, 110, 6),
+      prop('chocolate-bar', 78, 145, 130, -10),
+      prop('strawberry', 78, 685, 110, 6),
       centre(
         plate(278),
         at(
@@ -148,9 +148,9 @@ export const sweets: Pictures = {
   'ice-cream': () =>
     scene(
       smooth('sky'),
-      prop('soft-ice-cream', 92, 460, 170, -8),
-      prop('cookie', 884, 130, 120, 8),
-      prop('cherries', 92, 130, 120, -6),
+      prop('soft-ice-cream', 78, 640, 170, -8),
+      prop('cookie', 735, 145, 120, 8),
+      prop('cherries', 78, 145, 120, -6),
       centre(
         lifted(circle(0, 0, 240, linear(['#ffffff', '#b9dcee'], 60))) +
           circle(0, 0, 212, lit('#e4f3fb', '#b5d6e8')),
@@ -165,9 +165,9 @@ export const sweets: Pictures = {
   waffles: () =>
     scene(
       smooth('butter'),
-      prop('strawberry', 92, 130, 120, -10),
-      prop('honey-pot', 884, 490, 130, 8),
-      prop('butter', 884, 130, 110, 8),
+      prop('strawberry', 78, 145, 120, -10),
+      prop('honey-pot', 735, 685, 130, 8),
+      prop('butter', 735, 145, 110, 8),
       centre(
         darkPlate(278),
         at(-66, 36, s.waffle(230), -14),
@@ -184,8 +184,8 @@ export const sweets: Pictures = {
   doughnuts: () =>
     scene(
       smooth('lilac'),
-      prop('glass-of-milk', 884, 130, 130, 6),
-      prop('candy', 92, 130, 110, -8),
+      prop('glass-of-milk', 735, 145, 130, 6),
+      prop('candy', 78, 145, 110, -8),
       centre(
         board(640, 440),
         at(-156, -74, s.doughnut(['#ffb3cf', '#ee6f9d'], ['#ffffff', '#ffe27a', '#7fd3f0', '#b892ee'])),
@@ -197,9 +197,9 @@ export const sweets: Pictures = {
   'cherry-pie': () =>
     scene(
       smooth('brick'),
-      prop('cherries', 92, 130, 140, -8),
-      prop('sheaf-of-rice', 884, 130, 130, 8),
-      prop('cherries', 884, 500, 110, 8),
+      prop('cherries', 78, 145, 140, -8),
+      prop('sheaf-of-rice', 735, 145, 130, 8),
+      prop('cherries', 735, 700, 110, 8),
       centre(
         paintedPlate(278, '#ffffff'),
         resting(
@@ -235,14 +235,14 @@ export const sweets: Pictures = {
         196,
         crumbs(),
       ),
-      at(150, SHELF - 66, lifted(emoji('teapot', 150))),
-      at(824, SHELF - 50, lifted(emoji('hot-beverage', 120))),
+      at(126, SHELF - 66, lifted(emoji('teapot', 150))),
+      at(686, SHELF - 50, lifted(emoji('hot-beverage', 120))),
     ),
   pavlova: () =>
     scene(
       smooth('peach'),
-      prop('strawberry', 92, 130, 120, -10),
-      prop('blueberries', 884, 490, 120, 8),
+      prop('strawberry', 78, 145, 120, -10),
+      prop('blueberries', 735, 685, 120, 8),
       centre(
         darkPlate(278),
         resting(
