@@ -66,7 +66,8 @@ test("a category's prices are asked for once for each state of the cart", async 
   await expect.poll(asked).toBe(2);
 });
 
-test('favourites of another device arrive, and can be taken out', async ({ open, server }) => {
+test('favourites of another device arrive, and can be taken out, also sold out', async ({ open, server }) => {
+  server.demo.stock.set(dishId(tihorechye, 'solyanka'), 'sold out');
   const page = await enterMenu(open);
   await page.getByLabel('Избранное').click();
   await expect(page.getByText('Избранные отсутствуют')).toBeVisible();
@@ -74,7 +75,7 @@ test('favourites of another device arrive, and can be taken out', async ({ open,
   const [request] = server.demo.journal.list('/api/json/favorites');
   const session = new URLSearchParams(request?.query).get('session') ?? '';
   const { favorites } = server.demo.sessions.find(session);
-  favorites.add(dishId(tihorechye, 'borsch'));
+  favorites.add(dishId(tihorechye, 'borsch')).add(dishId(tihorechye, 'solyanka'));
   await pullDown(page);
   const soup = card(page, 'Борщ с говядиной');
   await soup.getByRole('button', { name: 'Удалить' }).click();
@@ -82,6 +83,9 @@ test('favourites of another device arrive, and can be taken out', async ({ open,
   await expect(question).toContainText('Удалить блюдо "Борщ с говядиной" из избранного?');
   await question.getByRole('button', { name: 'Удалить' }).click();
   await expect(soup).toBeHidden();
+  await page.getByRole('button', { name: 'Удалить' }).click();
+  await question.getByRole('button', { name: 'Удалить' }).click();
+  await expect(page.getByText('Избранные отсутствуют')).toBeVisible();
   expect([...favorites]).toEqual([]);
 });
 

@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
 import { Theme } from '../../theme/Theme';
-import { PressSurface } from '../../ui/buttons/PressSurface';
-import { Icon } from '../../ui/widgets/Icon';
+import { DeleteCross } from '../cards/DeleteCross';
 import { OldPrice, priceText } from './priceTexts';
 
 export interface DiscountPriceViewProps {
@@ -49,15 +48,7 @@ export function DiscountPriceView({
         )}
         {!!oldPrice && <OldPrice price={oldPrice} currency={currency} />}
       </View>
-      {onDeletePress && (
-        <PressSurface
-          onPress={onDeletePress}
-          accessibilityLabel={Theme.dictionary.basic.delete}
-          style={styles.cross}
-        >
-          <Icon name="close" size="small" color={fonts.caption.color} />
-        </PressSurface>
-      )}
+      {onDeletePress && <DeleteCross onPress={onDeletePress} style={styles.cross} />}
     </View>
   );
 }
