@@ -9,6 +9,7 @@ import { CacheService } from './CacheService';
 import { globals } from './globals';
 import { Injector } from './Injector';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
+import { fakeServer } from './server/fakeServer';
 import type { ServerResult } from './server/types';
 
 jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
@@ -57,6 +58,16 @@ describe('the answer', () => {
     await apply({});
     expect(dialog().title).toBe('Не удалось получить ответ от сервера');
     expect(service).toMatchObject({ hideEmail: true, versionActual: 60300 });
+  });
+
+  test('is asked for once more when it could not be had', async () => {
+    const answers = [
+      new Response('', { status: 500 }),
+      Response.json({ answer: { config: { hideEmail: true } } }),
+    ];
+    fakeServer({ '/api/json/appconfig': () => answers.shift() });
+    await service.updateConfigFromServer();
+    expect(service.hideEmail).toBe(true);
   });
 
   test('leaves languages and its number as they are when it lacks them', async () => {

@@ -77,7 +77,9 @@ export class AppConfigService extends ConfigRecord {
   /** Fetches and applies the configuration. Never fails: without a good answer the settings stay as they are. */
   async updateConfigFromServer(response?: ServerResult): Promise<void> {
     try {
-      const { status, data } = response ?? (await this.getSettingsPromise());
+      // Asked once more: without it a whole run lacks the links, stories and switches of the restaurant.
+      const ask = () => this.getSettingsPromise();
+      const { status, data } = response ?? (await ask().catch(ask));
       if (status !== 200) throw new Error(`response is not 200, ${status}`);
       if (!isRecord(data.answer)) return;
       this.applyAnswer(data.answer);

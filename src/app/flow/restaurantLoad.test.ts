@@ -317,7 +317,7 @@ describe("a restaurant's load", () => {
     expect(alert).not.toHaveBeenCalled();
   });
 
-  test('asks again for cities and view settings when it could not read them', async () => {
+  test('asks again for settings, terms and cities when it could not read them', async () => {
     const once = (answer: unknown) => {
       let asked = 0;
       return () => (asked++ ? Response.json({ error: { code: 0 }, answer }) : refusing(1)());
@@ -325,10 +325,16 @@ describe("a restaurant's load", () => {
     const { store } = start({
       '/api/json/restaurant': once(answers['/api/json/restaurant']),
       '/api/json/vue-settings': once({ Currency: 'tenge' }),
+      '/api/v2/json/restaurant/settings': once(answers['/api/v2/json/restaurant/settings']),
+      '/api/json/deliveryAndPay': once(answers['/api/json/deliveryAndPay']),
     });
     await store.dispatch(onRestaurantSelectedV2(...centre));
     await until(() => store.getState().restaurants.missingParts.length === 0);
-    expect(store.getState().restaurants.restaurantInfo.ID).toBe('R1');
+    expect(store.getState().restaurants).toMatchObject({
+      restaurantInfo: { ID: 'R1' },
+      settings: { GMT: 3 },
+      deliveryAndPay: { EnableDeliveryCourier: true },
+    });
     expect(globals.currency.main.sign).toBe('₸');
     expect(mockWork).toHaveBeenCalledWith('menu anew');
   });

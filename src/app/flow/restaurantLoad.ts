@@ -145,10 +145,10 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       }
       cache.getViewedNotificationDate().then((date) => dispatch(updateReducerNotificationsViewedDate(date)));
 
-      const settings = await wait(requestSettings());
+      const settings = await wait(insistOn(requestSettings));
       await wait(dispatch(getRestaurantSettings(settings)));
       setStateSource();
-      const terms = await wait(requestDeliveryAndPay());
+      const terms = await wait(insistOn(requestDeliveryAndPay));
       // A new guest gets an order type from the terms, which ends in a second reading.
       await wait(dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms)))));
       await wait(dispatch(getRestaurantInfo(restaurant)));
@@ -207,6 +207,12 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
 /** The guest's session goes along. */
 function sendRequestsTo([domain, restaurant, restaurantName]: RestaurantChoice): void {
   globals.api = { ...globals.api, domain, restaurant, restaurantName };
+}
+
+/** Asks once more after a refusal: the restaurant opens without the answer too, but lacks promotions or order types. */
+async function insistOn(request: () => Promise<ServerResult>): Promise<ServerResult> {
+  const response = await request();
+  return answerOf(response) ? response : request();
 }
 
 /** How the call went in the server's own eyes. Throws when the body is no answer of the server. */
