@@ -8,7 +8,6 @@ export interface CoreTexts {
   >;
   readonly warnings: { readonly networkRequestError: string };
   readonly service: Readonly<Record<'fetchError' | 'invalidData' | 'sendingError', string>>;
-  readonly errors: { readonly cacheFavoritesError: string };
   readonly callback: Readonly<Record<'needed' | 'notNeeded' | 'title', string>>;
   readonly cityChanger: { readonly city: string };
   readonly order: { readonly serviceFee: string };

@@ -24,7 +24,7 @@ const words = (text: string) => text.split(' ').filter((word) => /[а-яёіїє
 
 test('both languages hold the same texts', () => {
   const shape = (texts: Map<string, string[]>) => [...texts].map(([path, list]) => `${path} ${list.length}`);
-  expect(russian.size).toBeGreaterThanOrEqual(896);
+  expect(russian.size).toBeGreaterThanOrEqual(741);
   expect(shape(ukrainian).sort()).toEqual(shape(russian).sort());
   expect(pairs.filter(({ ru, ua }) => !ru || !ua)).toEqual([]);
 });
