@@ -57,12 +57,17 @@ test.describe('with stories', () => {
   });
 
   test('a notification that brought the guest waits for their end', async ({ open, server }) => {
-    const stories = { duration: 1000, skip: false };
+    const stories = { duration: 60_000, skip: false };
     server.demo.switches.set({ path: '/api/json/appconfig', merge: { config: { stories } } });
     const page = await open();
     await page.evaluate(() => window.dispatchEvent(new CustomEvent('launchPush', { detail: {} })));
     await enter(page, vyshnehrad);
-    for (const number of [1, 4]) await expect(page.getByText(`${number} / 4`)).toBeAttached();
+    const story = page.getByText('1 / 4');
+    await expect(story).toBeAttached();
+    // Longer than the list takes to open.
+    await page.waitForTimeout(1500);
+    await expect(story).toBeAttached();
+    await page.keyboard.press('Escape');
     await expect(page.getByRole('heading', { name: ua.otherTabScreen.notifications })).toBeVisible();
   });
 });
@@ -157,7 +162,7 @@ test('each row and banner of the home page leads where it says, by keyboard too'
   await page.waitForTimeout(SHEET_OPENS);
   await button(rules[0]).click();
   await titled(rules[0]);
-  await button(`${ua.navBottom.main}, back`).click();
+  await button(ua.basic.goBack).click();
   await expect(button(legal)).toBeVisible();
   await expect(button(rules[0])).toBeHidden();
 
