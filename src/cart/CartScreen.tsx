@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
+import { ClientSettings } from '../../client/settings';
 import { isTulpSelector } from '../auth/selectors';
 import { authSelector } from '../cabinet/selectors';
 import { setOrderProducts } from '../checkout/orderInfo/actions';
@@ -217,7 +218,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
             navigationService={navigationService}
           />
           <RecommendationsView isInFront={isScreenAppear} />
-          {!Injector.get(ViewSettingsService).promocodeHidden && (
+          {!ClientSettings.settings.hidePromo && !Injector.get(ViewSettingsService).promocodeHidden && (
             <PromoButton inCartNow={inCartNow} onShowInputPress={this.onEnterPromoPress} />
           )}
         </ScrollView>
