@@ -25,6 +25,7 @@ export class CabinetAddressScreen extends ApplicationScreen<ApplicationScreenPro
       <ScrollView
         scrollEnabled={this.state.isScrollEnabled}
         onScrollBeginDrag={() => this.list.current?.closeRows()}
+        style={styles.ground}
         contentContainerStyle={styles.content}
       >
         <DestinationAddressList
@@ -37,4 +38,10 @@ export class CabinetAddressScreen extends ApplicationScreen<ApplicationScreenPro
   }
 }
 
-const styles = StyleSheet.create({ content: { paddingVertical: Theme.sizes.padding } });
+const { sizes, uiColors } = Theme;
+
+const styles = StyleSheet.create({
+  // A restaurant's own ground may swallow the texts.
+  ground: { backgroundColor: uiColors.card },
+  content: { paddingVertical: sizes.padding },
+});

@@ -76,6 +76,7 @@ test.each<[string, Partial<BirthdayPresentsSettings> | null, string[]]>([
   ],
   ['a single moment', period(may(5), may(5)), [card, 'Оформите заказ 5 мая и получите подарок']],
   ['another time, unsaid when', { ...full, InBirthdayPeriod: false }, [card]],
+  ['another time that is none', period(1e20, 1e20), [card]],
 ])('%s', async (_, settings, texts) => {
   expect(await shown(settings)).toEqual(texts);
 });

@@ -1,3 +1,4 @@
+import { isValid } from 'date-fns/isValid';
 import { fromMillisInZone } from '../../core/zoneTime';
 import { getDayAndMonth } from '../../restaurants/timing/timeLabels';
 import { Theme } from '../../theme/Theme';
@@ -22,7 +23,9 @@ function getPeriod(
   gmt: number | undefined,
 ): string | undefined {
   if (from === undefined || to === undefined || gmt === undefined) return undefined;
-  const [first, last] = [from, to].map((time) => getDayAndMonth(fromMillisInZone(time * 1000, gmt)));
+  const dates = [from, to].map((time) => fromMillisInZone(time * 1000, gmt));
+  if (!dates.every(isValid)) return undefined;
+  const [first, last] = dates.map(getDayAndMonth);
   if (from === to) return first;
   return Theme.dictionary.birthDay.birthdayPeriod
     .replace('<FROM>', () => first ?? '')

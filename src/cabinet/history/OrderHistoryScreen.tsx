@@ -110,6 +110,7 @@ class OrderHistory extends ApplicationScreen<Props> {
             color={Theme.colors.primary}
           />
         }
+        style={styles.ground}
         contentContainerStyle={styles.list}
       />
     );
@@ -124,6 +125,8 @@ export const OrderHistoryScreen = connect(inputs, {
 })(OrderHistory);
 
 const styles = StyleSheet.create({
+  // A restaurant's own ground may swallow the texts.
+  ground: { backgroundColor: Theme.uiColors.card },
   list: { flexGrow: 1 },
   order: { padding: Theme.sizes.padding },
   footer: { height: 60 },

@@ -37,6 +37,10 @@ test('an order says what it cost, and leaves out what it had none of', () => {
   });
 });
 
+test.each([0, 1e20])('%d seconds are no time, and the other figures stand', (Created) => {
+  expect(figuresOf({ Created }, BonusSystems.CODE)).toMatchObject({ Создан: '', Скидка: '100.1 ₽' });
+});
+
 test.each([
   [
     'fees are a part of the total',

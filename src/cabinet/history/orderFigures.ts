@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
 import { BonusSystems } from '../../auth/types';
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
@@ -9,8 +10,9 @@ import type { OrderHistoryDetail, OrderHistoryItem } from './types';
 export const money = (sum: number): string => `${toHundredths(sum)} ${globals.currency.main.sign}`;
 export const points = (amount: number): string => `${toHundredths(amount)} ${globals.currency.points.sign}`;
 
-/** By the device's clock. */
-export const momentOf = (seconds: number): string => format(seconds * 1000, 'dd.MM.yyyy, H:mm:ss');
+/** By the device's clock. Empty for what is no time. */
+export const momentOf = (seconds: number): string =>
+  seconds > 0 && isValid(seconds * 1000) ? format(seconds * 1000, 'dd.MM.yyyy, H:mm:ss') : '';
 
 /** What the guest paid for the dishes of an order in the list. This system counts points as a part of the price. */
 export const paidForDishes = (
