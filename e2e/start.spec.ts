@@ -11,8 +11,8 @@ test('a first start asks in order, and a reload keeps the session and the restau
   await page.getByText(russian?.Name ?? '').click();
   await expect(page.getByText('Быстрый заказ')).toBeVisible();
 
-  // What only reports goes beside the rest.
-  const aside = [...AFTER_CART, '/api/json/setStateSource'];
+  // Nothing waits for these.
+  const aside = [...AFTER_CART, '/api/json/setStateSource', '/api/json/favorites'];
   const paths = pathsOf(server).filter((path) => !aside.includes(path));
   expect(paths.slice(0, 5)).toEqual([
     '/api/json/appconfig',
@@ -21,8 +21,7 @@ test('a first start asks in order, and a reload keeps the session and the restau
     '/api/json/enum',
     '/api/json/restaurants',
   ]);
-  expect(paths.slice(5, 13)).toEqual([
-    '/api/json/favorites',
+  expect(paths.slice(5, 12)).toEqual([
     '/api/json/v2/profile',
     '/api/v2/json/restaurant/settings',
     '/api/json/deliveryAndPay',
@@ -31,7 +30,7 @@ test('a first start asks in order, and a reload keeps the session and the restau
     '/client/state',
     '/api/json/restaurant',
   ]);
-  expect(paths.slice(13, 13 + TOGETHER.length).sort()).toEqual([...TOGETHER].sort());
+  expect(paths.slice(12, 12 + TOGETHER.length).sort()).toEqual([...TOGETHER].sort());
 
   const [config] = server.demo.journal.list().filter(({ path }) => path === '/api/json/appconfig');
   expect(config?.query).toMatch(/^mobileApp=true&ssid=[\da-f-]{36}&id=[\da-f-]{36}$/);
