@@ -65,7 +65,13 @@ const overContent =
   });
 
 /** A header without a bar: only the navigator's arrow lies over the screen. */
-const clearHeader = { title: '', headerShown: true, headerTransparent: true } as const;
+const clearHeader: Options = {
+  title: '',
+  headerShown: true,
+  headerTransparent: true,
+  // A screen reader would stop at an empty heading.
+  headerTitle: () => null,
+};
 
 const { colors, uiColors } = Theme;
 const { backgroundStatusBar } = uiColors.statusBar;

@@ -78,7 +78,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.exception));
+    const fail = dispatch(failing(signInResults.exception, code !== undefined));
     try {
       if (code === undefined) {
         const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
@@ -88,7 +88,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
       dispatch(showAuthLoader());
       const { error } = outcomeOf(await dispatch(answerToGuest(register(phone, code))));
       if (error.code === signInResults.success) await dispatch(enter());
-      else dispatch(setAuthError(error));
+      else dispatch(refuseCode(error));
       dispatch(hideAuthLoader());
     } catch (error) {
       fail(error);
@@ -137,7 +137,7 @@ export const registerUserWithPhone = (
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.exception));
+    const fail = dispatch(failing(signInResults.exception, password !== undefined));
     try {
       if (password === undefined) {
         dispatch(setAuthAction(AuthActions.SIGNUP));
@@ -151,8 +151,8 @@ export const registerUserWithPhone = (
       const { success, wrongCode } = signInResults;
       if (error.code === success) await dispatch(enter());
       else if (error.code === wrongCode)
-        dispatch(setAuthError({ code: wrongCode, textMessage: 'Invalid code' }));
-      else dispatch(setAuthError(error));
+        dispatch(refuseCode({ code: wrongCode, textMessage: 'Invalid code' }));
+      else dispatch(refuseCode(error));
       dispatch(hideRecaptcha());
     } catch (error) {
       fail(error);
@@ -169,7 +169,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.unknown));
+    const fail = dispatch(failing(signInResults.unknown, code !== undefined));
     try {
       if (code === undefined) {
         const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
@@ -182,7 +182,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       if (error.code === signInResults.success) {
         await dispatch(enter());
       } else {
-        dispatch(setAuthError(error));
+        dispatch(refuseCode(error));
         logError('recover password default 2 error', error.code);
         dispatch(hideAuthLoader());
       }
@@ -313,17 +313,28 @@ const enter = (): AppThunk => async (dispatch) => {
   dispatch(setAuthError({ code: signInResults.exception, textMessage }));
 };
 
-/** Gives what tells a failure. A guest who has left and tries anew hears nothing of the last attempt. */
+/** The code's screen ends the loader when it closes: whoever has left it hears nothing of the code. */
+const refuseCode =
+  (error: AuthErrorInfo): AppThunk<void> =>
+  (dispatch, getState) => {
+    if (getState().auth.authLoading) dispatch(setAuthError(error));
+  };
+
+/**
+ * Gives what tells a failure. A guest who has left and tries anew hears nothing of the last attempt.
+ * @param isCodeTyped the server is to check a code
+ */
 const failing =
-  (code: number): AppThunk<(error: unknown) => void> =>
+  (code: number, isCodeTyped = false): AppThunk<(error: unknown) => void> =>
   (dispatch, getState) => {
     const { recaptchaAttempt } = getState().recaptcha;
     return (error) => {
+      const failure = { code, textMessage: messageOf(error) };
       if (getState().recaptcha.recaptchaAttempt !== recaptchaAttempt) {
         dispatch(hideAuthLoader());
         return;
       }
-      dispatch(setAuthError({ code, textMessage: messageOf(error) }));
+      dispatch(isCodeTyped ? refuseCode(failure) : setAuthError(failure));
       dispatch(hideRecaptcha());
     };
   };

@@ -10,7 +10,7 @@ import type { AppDispatch, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { ApplicationScreen, type ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import type { TextFieldHandle } from '../../ui/text/TextField';
-import { authErrorRemoveTrigger, resetAuthError } from '../actions';
+import { authErrorRemoveTrigger, hideAuthLoader, resetAuthError } from '../actions';
 import { Recpatcha } from '../captcha/Recpatcha';
 import {
   onCloseCodeInputScreen,
@@ -108,8 +108,9 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
     this.stopKeyboard();
     const { dispatch } = this.props;
     dispatch(onCloseCodeInputScreen());
-    // What was wrong with the code says nothing about the phone number, which comes next.
+    // What was wrong with the code says nothing about the phone number, which comes next. Nor does a late answer.
     dispatch(resetAuthError());
+    dispatch(hideAuthLoader());
   }
 
   /** A code may be on its way: only the header's button leaves it. */

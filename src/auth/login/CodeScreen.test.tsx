@@ -59,6 +59,24 @@ const field = () => screen.getAllByLabelText('Код из 4 цифр')[1] as Ret
 const type = (code: string) => fireEvent.changeText(field(), code);
 const button = (name: string) => screen.getByRole('button', { name });
 
+test('whoever leaves while his code is checked waits for nothing and reads of nothing', async () => {
+  const refused = '{"error":{"code":2,"message":"WRONG"}}';
+  const late = (answer: () => Response) => () =>
+    new Promise<Response>((resolve) => setTimeout(() => resolve(answer()), 1000));
+  for (const answer of [() => new Response(refused), () => new Response('')]) {
+    fakeServer({ '/api/json/user/register': late(answer) });
+    const store = waiting({}, BonusSystems.CODE);
+    await open(store);
+    type('1234');
+    fireEvent.press(button('Войти'));
+    expect(store.getState().auth.authLoading).toBe(true);
+    screen.unmount();
+    expect(store.getState().auth.authLoading).toBe(false);
+    await pass(1000);
+    expect(store.getState().auth).toMatchObject({ authError: null, authLoading: false });
+  }
+});
+
 test('a whole code is sent by the button alone; a wrong one stays until the guest changes it', async () => {
   const requests = fakeServer({
     '/api/json/user/register': () => new Response('{"error":{"code":2,"message":"WRONG"}}'),
