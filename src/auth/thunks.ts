@@ -334,7 +334,8 @@ const failing =
         dispatch(hideAuthLoader());
         return;
       }
-      dispatch(isCodeTyped ? refuseCode(failure) : setAuthError(failure));
+      if (isCodeTyped) dispatch(refuseCode(failure));
+      else dispatch(setAuthError(failure));
       dispatch(hideRecaptcha());
     };
   };

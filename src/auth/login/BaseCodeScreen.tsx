@@ -73,6 +73,11 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
   /** Without a code, asks for another one. */
   protected abstract send(code?: string): void;
 
+  /** To the screen that takes the phone number. */
+  protected toPhone(): void {
+    this.goBack();
+  }
+
   /** What the last code was asked for with. */
   protected sentCode(): CodeInputData {
     return this.props.codeInputData ?? this.props.route.params;
@@ -154,7 +159,7 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
   /** To the phone number, where a guest who has an account already can sign in. */
   private readonly onBack = (): void => {
     this.props.dispatch(setAuthAction(AuthActions.SIGNIN));
-    this.goBack();
+    this.toPhone();
   };
 
   override renderScreen(): ReactNode {

@@ -143,7 +143,7 @@ test('who has an account already is led to the sign-in', async () => {
   await happen(store, setAuthError({ code: 3 }));
   expect(field()).toHaveProp('editable', false);
   fireEvent.press(button('Авторизоваться'));
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(navigation.navigate.mock.calls).toEqual([['Login', {}, { pop: true }]]);
   expect(store.getState()).toMatchObject({
     auth: { authError: null },
     authForm: { authAction: AuthActions.SIGNIN },

@@ -1,3 +1,4 @@
+import { RouteNames } from '../../navigation/routeNames';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { codeSignIn, recoverPassword, registerUserWithPhone } from '../thunks';
 import { AuthActions, BonusSystems } from '../types';
@@ -9,6 +10,11 @@ export function CodeScreen(screen: ScreenProps<'Code'>) {
 }
 
 class Code extends BaseCodeScreen {
+  /** The password screen may lie between, without its field for who has come to register. */
+  protected override toPhone(): void {
+    this.getNavigationService().navigate(RouteNames.LOGIN_SCREEN);
+  }
+
   protected override send(code?: string): void {
     const { authAction, bonusSystem, dispatch } = this.props;
     // A typed code needs no captcha.
