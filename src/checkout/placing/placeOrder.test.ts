@@ -113,6 +113,18 @@ test.each([
   expect(sent()).toBe(2);
 });
 
+test('an order that the browser has sent twice by itself counts, though the second one finds no cart', async () => {
+  const { server, store } = await setUp({
+    '/ajax/sendOrderV3': () => {
+      server['/client/state'] = stateWith([]);
+      return refused(9, 'Корзина пуста')();
+    },
+  });
+  await store.dispatch(press());
+  expect(told()).toEqual([callback.willBeSoon]);
+  expect([opened(), store.getState().order.orderLoading]).toEqual([['Main'], false]);
+});
+
 test('an order that is paid at the door stands, whatever comes after it', async () => {
   const { store } = await setUp({ '/api/json/processing': new Failing(500), '/ajax/checkOrder': 'x' });
   await store.dispatch(press());

@@ -48,7 +48,7 @@ export const postOrderOnServer = (
     try {
       if (here() !== restaurant) tellElsewhere(outcome, restaurant);
       else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
-      else if (outcome instanceof ServerFailure) dispatch(failOrder(outcome, outcome.message));
+      else if (outcome instanceof ServerFailure) await dispatch(settleRefusal(outcome, navigation));
       else await dispatch(settleOrder(outcome, navigation));
     } finally {
       openOrders.sending.delete(restaurant);
@@ -109,6 +109,17 @@ function reportFailure(error: Error): void {
   new Metrica().postEventWithParams('sendOrderError', { error: error.message || 'Unknown error' });
   logError('postOrder error', error);
 }
+
+/**
+ * A browser sends a request again by itself when its connection breaks before the answer. The restaurant has taken the
+ * order then, and refuses the empty cart.
+ */
+const settleRefusal =
+  (refusal: ServerFailure, navigation: ApplicationNavigationService): AppThunk =>
+  async (dispatch) => {
+    if ((await dispatch(findOutOrder(navigation))) !== 'taken') dispatch(failOrder(refusal, refusal.message));
+    else dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+  };
 
 /** Nobody has said whether the order was taken. */
 const settleOrder =
