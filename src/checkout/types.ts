@@ -26,7 +26,7 @@ export interface OrderState {
   lastOrderInfo?: OrderAnalyticsData;
   /** Server clock minus device clock, in ms. */
   diff: number | null;
-  /** What the guest has typed about himself and the server hasn't taken: the form opens with it again. */
+  /** What the guest has typed about himself and the server hasn't taken, until the form has opened with it again. */
   unsentForm?: Partial<OrderForm>;
 }
 

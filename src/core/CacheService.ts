@@ -2,7 +2,7 @@ import { loadEntry, loadGroup, MissingEntry, removeEntry, removeGroup, saveEntry
 import { asRecord, asText } from './outsideData';
 import type { ServerConfig } from './server/ConfigurationProvider';
 
-/** In ms. Debug mode and a debug server profile lapse by themselves. */
+/** In ms. Debug mode, a debug server profile and an order without an answer lapse by themselves. */
 const ONE_DAY = 86_400_000;
 
 /** The names of records on the phone. Renaming one loses what guests have saved. */
@@ -21,6 +21,7 @@ const CacheKey = {
   viewedNotificationsDate: 'viewedNotificationsDate',
   viewedStories: 'viewedStories',
   orderAnalyticsData: 'orderAnalyticsData',
+  sentOrder: 'sentOrder',
 } as const;
 type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
 
@@ -233,6 +234,19 @@ export class CacheService {
 
   removeLastOrderAnalyticsData(): Promise<Saved> {
     return this._remove(CacheKey.orderAnalyticsData);
+  }
+
+  /** An order is on its way to this restaurant, and its answer may be missed. */
+  cacheSentOrder(restaurantId: string): Promise<Saved> {
+    return this._save(CacheKey.sentOrder, true, restaurantId, ONE_DAY);
+  }
+
+  async isOrderSent(restaurantId: string): Promise<boolean> {
+    return (await this._load(CacheKey.sentOrder, restaurantId)) === true;
+  }
+
+  removeSentOrder(restaurantId: string): Promise<Saved> {
+    return this._remove(CacheKey.sentOrder, restaurantId);
   }
 
   // The ground of all operations

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Fragment, useEffect, useRef } from 'react';
+import { Fragment, useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
@@ -48,12 +48,14 @@ export function OrderForm({ navigationService, style }: OrderFormProps) {
     });
   };
   const isFocused = useIsFocused();
-  const lastUnsent = useRef(unsent);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each form that the server hasn't taken
+  const openUnsent = useEffectEvent(() => {
+    open(lastRow.current);
+    // From here on it is in the form: whoever closes that has thought better of it.
+    dispatch({ type: 'KEEP_UNSENT_ORDER_FORM' });
+  });
   useEffect(() => {
-    if (unsent && unsent !== lastUnsent.current && isFocused) open(lastRow.current);
-    lastUnsent.current = unsent;
-  }, [unsent]);
+    if (unsent && isFocused) openUnsent();
+  }, [unsent, isFocused]);
 
   const titles = new Map<number | undefined, string>([
     [orderTypes.delivery, Theme.dictionary.order.toWhom],

@@ -8,6 +8,8 @@ import { answerInTime } from '../../core/server/answerInTime';
 
 const onTheirWay = new Set<Promise<unknown>>();
 let lost = 0;
+/** In ms since the epoch. */
+let lastLoss = 0;
 
 /** The last reading of the client state that may lack a change. */
 let lastBlindReading = 0;
@@ -26,6 +28,7 @@ export function countAsOrderChange<T>(answer: Promise<T>, onLate?: (answer: T) =
   const change = answerInTime(answer, onUnread)
     .catch((error) => {
       lost += 1;
+      lastLoss = Date.now();
       throw error;
     })
     .finally(() => {
@@ -67,6 +70,12 @@ export async function areChangesTaken(): Promise<boolean> {
   while (onTheirWay.size > 0 && lost === lostBefore) await Promise.race(onTheirWay).catch(() => undefined);
   return lost === lostBefore;
 }
+
+/** In ms, from a message to the press of a guest who has read it. */
+const READING_TIME = 1500;
+
+/** The guest can't know yet that the server hasn't taken his last change. */
+export const isLossUnread = (): boolean => Math.abs(Date.now() - lastLoss) < READING_TIME;
 
 /** The reading that will show the last change, if it is on its way already. */
 export const readingOfChanges = () => (readings.begun > lastBlindReading ? readings.current : undefined);

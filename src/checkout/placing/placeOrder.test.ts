@@ -1,5 +1,6 @@
 import { configurationStore } from '../../app/store';
 import { fetchClientState } from '../../cart/clientState/thunks';
+import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
@@ -13,6 +14,7 @@ import { postOrder } from '../actions';
 import { countAsOrderChange } from '../orderData/changes';
 import { openOrders } from './openOrders';
 import { placeOrder } from './placeOrder';
+import { recallSentOrder } from './thunks';
 
 jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../../navigation/navigationRef', () => ({
@@ -179,6 +181,31 @@ test('an order that has been paid since is shown, and no second one sent; withou
   expect(sent()).toBe(1);
 });
 
+test('a name that did not arrive leads back to the form before anything is ordered', async () => {
+  const { store, sent } = await setUp({});
+  const guest = { name: 'Boris', phone: '9990000000', comment: '' };
+  store.dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: guest });
+  await store.dispatch(press());
+  expect([sent(), opened()]).toEqual([0, ['Order']]);
+});
+
+test('a guest who closed the application while he ordered is told when he is back, or at his next press', async () => {
+  const cache = CacheService.getInstance();
+  await cache.cacheSentOrder('');
+  const { server, store, sent } = await setUp({});
+  store.dispatch(recallSentOrder());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(told()).toEqual([]);
+  server['/client/state'] = stateWith([]);
+  await store.dispatch(press());
+  expect([sent(), told()]).toEqual([0, [callback.willBeSoon]]);
+
+  await cache.cacheSentOrder('');
+  await store.dispatch(recallSentOrder());
+  await store.dispatch(recallSentOrder());
+  expect(told()).toHaveLength(2);
+});
+
 test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {
   const { server, store, sent } = await setUp({});
   server['/client/state'] = stateWith([line], types.Cash, 350);
@@ -189,7 +216,11 @@ test('a guest whose last change makes another sum is asked, and nothing goes out
 
   countAsOrderChange(Promise.reject(new Error('Refused'))).catch(() => undefined);
   await store.dispatch(press());
+  // He presses once more before he can have read of it, and then knowing it.
+  await store.dispatch(press());
   expect(sent()).toBe(0);
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 1500);
   await store.dispatch(press());
   expect(sent()).toBe(1);
 });

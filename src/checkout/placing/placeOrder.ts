@@ -11,10 +11,11 @@ import type { AppThunk, RootState } from '../../store/types';
 import { getBeautyPrice, toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { postOrder } from '../actions';
+import { isLossUnread } from '../orderData/changes';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
 import { haveAllChangesArrived } from '../orderData/thunks';
 import { isOrderCompleteSelector } from '../payment/selectors';
-import { commentModifiersSelector, orderLoadingSelector } from '../selectors';
+import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, openOrders } from './openOrders';
 import { showPaidOrder } from './payment';
@@ -28,7 +29,12 @@ import { commentWithWishes } from './wishes';
 export const placeOrder =
   (navigation: ApplicationNavigationService, isTimeChecked = true): AppThunk =>
   async (dispatch, getState) => {
-    if (orderLoadingSelector(getState())) return;
+    if (orderLoadingSelector(getState()) || isLossUnread()) return;
+    if (unsentFormSelector(getState())) {
+      // He had left the order's screen when his name or phone didn't arrive. It opens the form with them again.
+      navigation.navigate(RouteNames.ORDER_SCREEN);
+      return;
+    }
     const seenSum = sumOf(getState());
     dispatch({ type: 'ORDER_POST_STARTED' });
     let isReady = false;
@@ -80,8 +86,12 @@ const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getS
   const comment = commentWithWishes(form.comment, wishes, writtenWishes);
   if (comment === form.comment) return true;
   writtenWishes = [...writtenWishes, ...wishes];
-  dispatch({ type: 'ORDER_FORM_CHANGED', payload: { ...form, comment } });
-  return dispatch(haveAllChangesArrived());
+  const sent = dispatch({ type: 'ORDER_FORM_CHANGED', payload: { ...form, comment } });
+  const areTaken = await dispatch(haveAllChangesArrived());
+  await sent;
+  // The guest hasn't typed this, and writes it with his next press.
+  dispatch({ type: 'KEEP_UNSENT_ORDER_FORM' });
+  return areTaken;
 };
 
 /** The guest pays the sum that he saw, or says that he takes the other one. */

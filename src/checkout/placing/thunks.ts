@@ -1,6 +1,7 @@
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { updateClientState } from '../../cart/clientState/thunks';
 import type { StateOrderData } from '../../cart/types';
+import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { log, logError } from '../../core/logging';
 import { asRecord, asText, messageOf, number } from '../../core/outsideData';
@@ -44,7 +45,10 @@ export const postOrderOnServer = (
     // The end of that order also frees this button.
     if (openOrders.sending.has(restaurant)) return;
     openOrders.sending.add(restaurant);
+    const cache = CacheService.getInstance();
+    cache.cacheSentOrder(restaurant);
     const outcome = await sendCart().catch((error: Error) => error);
+    if (typeof outcome === 'string') cache.removeSentOrder(restaurant);
     try {
       if (here() !== restaurant) tellElsewhere(outcome, restaurant);
       else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
@@ -146,6 +150,7 @@ export const findOutOrder =
     const { Cart } = clientStateSelector(getState());
     if (failure || !Cart || here() !== restaurant) return 'unknown';
     openOrders.unheard.delete(restaurant);
+    CacheService.getInstance().removeSentOrder(restaurant);
     if (Cart.Content.length > 0) return 'not taken';
 
     const { callback, order } = Theme.dictionary;
@@ -153,6 +158,35 @@ export const findOutOrder =
     dispatch(leaveOrder(navigation));
     return 'taken';
   };
+
+/** In ms, between looks into the cart for an order that the restaurant may still be at work on. */
+const LOOK_INTERVAL = 5000;
+const MOST_LOOKS = 6;
+
+/**
+ * For a restaurant that has just been loaded: a guest who closed or reloaded the application while his order was on its
+ * way is told when it was taken.
+ */
+export const recallSentOrder = (): AppThunk => async (dispatch, getState) => {
+  const restaurant = here();
+  const cache = CacheService.getInstance();
+  if (openOrders.sending.has(restaurant) || !(await cache.isOrderSent(restaurant))) return;
+  if (here() !== restaurant) return;
+  cache.removeSentOrder(restaurant);
+  // Until the cart has told, the next press looks into it first.
+  openOrders.unheard.add(restaurant);
+  const isCartEmpty = () => clientStateSelector(getState()).Cart?.Content.length === 0;
+  for (let looks = 0; !isCartEmpty(); looks += 1) {
+    if (looks === MOST_LOOKS) return;
+    await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
+    // He may have ordered again, or emptied the cart himself.
+    if (here() !== restaurant || !openOrders.unheard.has(restaurant) || isCartEmpty()) return;
+    await dispatch(updateClientState());
+  }
+  openOrders.unheard.delete(restaurant);
+  const { callback, order } = Theme.dictionary;
+  alert(order.success, callback.willBeSoon);
+};
 
 /** The first look at a new order. Nobody hears when it fails. */
 const getOrderStatus =
