@@ -59,7 +59,7 @@ test("a category's prices are asked for once for each state of the cart", async 
 
   await openSoups();
   await expect.poll(asked).toBe(1);
-  await page.getByRole('button', { name: 'back' }).click();
+  await page.getByRole('button', { name: 'Назад' }).click();
   await openSoups();
   await soup.getByRole('button', { name: 'В корзину' }).click();
   await expect(page.getByRole('tab', { name: 'Корзина' })).toContainText('1');

@@ -53,25 +53,22 @@ const ownTitle =
     ...options,
   });
 
+/** An empty text would still be a heading to screen readers. */
+const noTitle = { title: '', headerTitle: () => null } as const;
+
 /** A header without a bar: only its round button lies over the screen. */
 const overContent =
   (button: Omit<CloseButtonProps, 'navigation'> = {}, options?: Options) =>
   ({ navigation }: Pick<CloseButtonProps, 'navigation'>): Options => ({
     ...options,
-    title: '',
+    ...noTitle,
     headerShown: true,
     headerTransparent: true,
     headerLeft: () => <CloseButton navigation={navigation} {...button} />,
   });
 
 /** A header without a bar: only the navigator's arrow lies over the screen. */
-const clearHeader: Options = {
-  title: '',
-  headerShown: true,
-  headerTransparent: true,
-  // A screen reader would stop at an empty heading.
-  headerTitle: () => null,
-};
+const clearHeader = { ...noTitle, headerShown: true, headerTransparent: true } as const;
 
 const { colors, uiColors } = Theme;
 const { backgroundStatusBar } = uiColors.statusBar;

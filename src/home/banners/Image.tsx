@@ -82,7 +82,7 @@ export function Image({
       {!noPlaceholder && preview !== uri && (
         <AnimatedImage
           source={{ uri: preview }}
-          alt=""
+          accessibilityLabel=""
           contentFit={contentFit}
           onLoadEnd={end}
           style={[styles.layer, { borderRadius, opacity: Animated.subtract(1, imageOpacity) }]}
@@ -90,7 +90,7 @@ export function Image({
       )}
       <AnimatedImage
         source={{ uri: `${uri}?webp` }}
-        alt=""
+        accessibilityLabel=""
         priority={getPriority(priority)}
         contentFit={contentFit}
         onLoad={end}

@@ -72,7 +72,7 @@ export function Image({
     <AnimatedImage
       key={key}
       // The texts beside a picture say what it shows. Without this, screen readers may read out its address.
-      alt=""
+      accessibilityLabel=""
       source={{ uri: `${source.uri}?webp` }}
       priority={loadPriority(index)}
       contentFit={contentFits[resizeMode]}
