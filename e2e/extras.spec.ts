@@ -42,6 +42,7 @@ test('extras cost beyond the free ones, and a recommended dish joins the others'
   await page.getByText('Не применять').waitFor();
   await page.waitForTimeout(400);
   await page.getByText('Не применять').click();
+  await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByRole('tab', { name: 'Корзина' }).click();
   await page.getByRole('button', { name: 'Меньше: Чесночный соус' }).click({ clickCount: 3 });
   await expect(order).toContainText('928 ₽');
