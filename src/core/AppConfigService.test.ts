@@ -60,11 +60,11 @@ describe('the answer', () => {
     expect(service).toMatchObject({ hideEmail: true, versionActual: 60300 });
   });
 
-  test('is asked for once more when it could not be had', async () => {
-    const answers = [
-      new Response('', { status: 500 }),
-      Response.json({ answer: { config: { hideEmail: true } } }),
-    ];
+  test.each([
+    ['fails', () => new Response('', { status: 500 })],
+    ['refuses', () => Response.json({ error: { code: 7, message: '' } })],
+  ])('is asked for once more when the server %s', async (_, failure) => {
+    const answers = [failure(), Response.json({ answer: { config: { hideEmail: true } } })];
     fakeServer({ '/api/json/appconfig': () => answers.shift() });
     await service.updateConfigFromServer();
     expect(service.hideEmail).toBe(true);

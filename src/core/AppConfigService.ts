@@ -78,7 +78,11 @@ export class AppConfigService extends ConfigRecord {
   async updateConfigFromServer(response?: ServerResult): Promise<void> {
     try {
       // Asked once more: without it a whole run lacks the links, stories and switches of the restaurant.
-      const ask = () => this.getSettingsPromise();
+      const ask = async () => {
+        const answer = await this.getSettingsPromise();
+        if (!isRecord(answer.data.answer)) throw new Error('no configuration in the answer');
+        return answer;
+      };
       const { status, data } = response ?? (await ask().catch(ask));
       if (status !== 200) throw new Error(`response is not 200, ${status}`);
       if (!isRecord(data.answer)) return;
