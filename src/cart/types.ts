@@ -186,7 +186,7 @@ export interface ClientState {
   ServiceFee?: OptionalService;
   PriorityService?: OptionalService;
   /** `DeliveryCost` is the price before offers lowered it. */
-  DeliveryPaymentInfo?: { DeliveryCost?: number; ModifiedDeliveryCost: number; ModifiedMinSum: number };
+  DeliveryPaymentInfo?: { DeliveryCost?: number; ModifiedDeliveryCost?: number; ModifiedMinSum: number };
   UserOrderedCallback?: boolean;
 }
 

@@ -52,7 +52,7 @@ export const readClientState = (sent: UnknownRecord): ClientState => ({
   PriorityService: optional(sent.PriorityService, readService),
   DeliveryPaymentInfo: optional(sent.DeliveryPaymentInfo, (info) => ({
     DeliveryCost: number(info.DeliveryCost),
-    ModifiedDeliveryCost: number(info.ModifiedDeliveryCost) ?? 0,
+    ModifiedDeliveryCost: number(info.ModifiedDeliveryCost),
     ModifiedMinSum: number(info.ModifiedMinSum) ?? 0,
   })),
   UserOrderedCallback: flag(sent.UserOrderedCallback),

@@ -34,7 +34,7 @@ function texts(state: object, address: object = places().address): string[] {
   );
 }
 
-const terms = (DeliveryCost: number | undefined, ModifiedDeliveryCost: number, ModifiedMinSum = 500) => ({
+const terms = (DeliveryCost: number, ModifiedDeliveryCost?: number, ModifiedMinSum = 500) => ({
   DeliveryPaymentInfo: { DeliveryCost, ModifiedDeliveryCost, ModifiedMinSum },
 });
 
@@ -42,6 +42,7 @@ test.each<[string, object, string[]]>([
   ['a price', terms(150, 99), ['Стоимость доставки: 99 ₽']],
   ['always free', terms(0, 0), ['Доставка: Бесплатно']],
   ['free this time', terms(150, 0), ['150 ₽', '0 ₽']],
+  ['a price that isn’t known', terms(150), []],
   [
     'an invalid cart',
     { ...terms(150, 0), Invalid: true, Messages: ['Нет <b>супа</b>', 'Нет вина'] },

@@ -67,9 +67,9 @@ function priceText(
 ): ReactNode {
   const { basic, currency, order } = Theme.dictionary;
   const amount = (sum: number) => `${sum} ${currency.main.sign}`;
-  if (ModifiedDeliveryCost > 0) return `${order.deliveryCost}: ${amount(ModifiedDeliveryCost)}`;
+  if (ModifiedDeliveryCost) return `${order.deliveryCost}: ${amount(ModifiedDeliveryCost)}`;
   if (isInvalid) return ModifiedMinSum ? `${order.minimumAmount}: ${amount(ModifiedMinSum)}` : null;
-  if (isForbidden) return null;
+  if (isForbidden || ModifiedDeliveryCost === undefined) return null;
   if (!DeliveryCost) return `${basic.delivery}: ${basic.free}`;
   return (
     <Text>

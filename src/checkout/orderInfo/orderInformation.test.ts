@@ -1,7 +1,7 @@
 import { type OrderDeliveryAddress, orderAddressText, readOrderInformation } from './orderInformation';
 
 const sent = {
-  OrderType: 0,
+  OrderType: '0',
   Items: [
     {
       ProductID: 'soup',

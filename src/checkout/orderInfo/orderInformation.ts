@@ -85,12 +85,13 @@ const addressFields = {
 export type OrderDeliveryAddress = Readonly<Record<keyof typeof addressFields, string>>;
 
 export function readOrderInformation(sent: UnknownRecord): OrderInformation {
-  const { Address, DeliveryTime, OrderType } = sent;
+  const { Address, DeliveryTime } = sent;
+  const orderType = number(sent.OrderType);
   const time = DeliveryTime ? asRecord(DeliveryTime) : undefined;
   return {
     orderNumber: textOf(sent.Number),
     statusTitle: text(sent.StatusTitle),
-    orderType: number(OrderType),
+    orderType,
     terminalId: text(sent.TargetTerminalID),
     clientName: text(sent.ClientName),
     clientPhone: textOf(sent.ClientPhone),
@@ -108,7 +109,7 @@ export function readOrderInformation(sent: UnknownRecord): OrderInformation {
     serviceFeeCost: number(sent.ServiceFeeCost) ?? 0,
     priorityServiceCost: number(sent.PriorityServiceCost) ?? 0,
     sumTotal: number(sent.SumTotal),
-    address: OrderType === orderTypes.delivery && Address ? readAddress(asRecord(Address)) : undefined,
+    address: orderType === orderTypes.delivery && Address ? readAddress(asRecord(Address)) : undefined,
     deliveryTime: time && { rightNow: time.RightNow === true, time: number(time.UTCTime) ?? 0 },
   };
 }
