@@ -80,9 +80,9 @@ export const finishPayment =
     dispatch({ type: 'DROP_ORDER_POST_RESULT' });
   };
 
-/** The order that the guest went to the bank with is paid, as he has seen: the next one needn't ask after it. */
-export function settlePaidOrder(orderId: string, status: number): void {
-  if (openOrders.atBank.get(here()) === orderId && isPaidStatus(status)) openOrders.atBank.delete(here());
+/** The guest has seen what has become of the order that he went to the bank with: the next one needn't ask after it. */
+export function settlePayment(orderId: string): void {
+  if (openOrders.atBank.get(here()) === orderId) openOrders.atBank.delete(here());
 }
 
 /**

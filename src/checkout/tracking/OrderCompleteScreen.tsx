@@ -17,8 +17,8 @@ import { changeOrderInfoLoader } from '../orderInfo/actions';
 import { OrderInfoV2 } from '../orderInfo/OrderInfoV2';
 import { isFailOrderStatus, isUnpaidOrderStatus } from '../orderInfo/orderStatus';
 import { firstOrderStatusSelector, showOrderInfoButtonLoaderSelector } from '../orderInfo/selectors';
-import type { OrderStatusAnswer } from '../placing/answers';
-import { onOnlinePaymentClosed, settlePaidOrder } from '../placing/payment';
+import { isPaidStatus, type OrderStatusAnswer } from '../placing/answers';
+import { onOnlinePaymentClosed, settlePayment } from '../placing/payment';
 import { leaveOrder } from '../thunks';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
 import { OrderStatusV2 } from './OrderStatusV2';
@@ -73,7 +73,7 @@ class OrderComplete extends BottomButtonScreen<OrderCompleteProps, OrderComplete
   }
 
   private readonly onAnswer = (answer: OrderStatusAnswer) => {
-    settlePaidOrder(this.getScreenOptions().orderId, answer.Status);
+    if (isPaidStatus(answer.Status)) settlePayment(this.getScreenOptions().orderId);
     this.setState({ answer });
   };
 
@@ -83,6 +83,8 @@ class OrderComplete extends BottomButtonScreen<OrderCompleteProps, OrderComplete
       this.goBack();
       this.props.onOnlinePaymentClosed();
     } else {
+      // Its status may be hidden, or never have come.
+      settlePayment(this.getScreenOptions().orderId);
       this.props.leaveOrder(this._navigationService);
     }
   }

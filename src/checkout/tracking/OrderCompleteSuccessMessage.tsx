@@ -5,18 +5,24 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { clientStateDeliveryTimeSelector } from '../orderData/selectors';
 import { callbackStateSelector } from '../selectors';
 
 /** What happens next, in the restaurant's words or in ours. */
 export function OrderCompleteSuccessMessage() {
   const orderType = useAppSelector(orderTypeSelector);
   const callbackState = useAppSelector(callbackStateSelector);
-  // Both become those of the next order while the guest still looks at this one.
-  const [message] = useState(() => successMessage(orderType, callbackState));
+  const isForLater = (useAppSelector(clientStateDeliveryTimeSelector) ?? 0) > 0;
+  // All of them become those of the next order while the guest still looks at this one.
+  const [message] = useState(() => successMessage(orderType, callbackState, isForLater));
   return message ? <Text style={styles.message}>{message}</Text> : null;
 }
 
-function successMessage(orderType: number | undefined, callbackState: boolean | null): string {
+function successMessage(
+  orderType: number | undefined,
+  callbackState: boolean | null,
+  isForLater: boolean,
+): string {
   const config = AppConfigService.getInstance();
   const own = new Map<number | undefined, string | false | undefined>([
     [orderTypes.delivery, config.customOrderDeliverySuccessMessage],
@@ -26,7 +32,8 @@ function successMessage(orderType: number | undefined, callbackState: boolean | 
   const configured = own.get(orderType) || config.customOrderSuccessMessage;
   if (configured) return configured.trim();
   const { callback, order } = Theme.dictionary;
-  return config.enableCallback && callbackState === false ? order.alreadyBegun : callback.willBeSoon;
+  if (!config.enableCallback || callbackState !== false) return callback.willBeSoon;
+  return isForLater ? order.success : order.alreadyBegun;
 }
 
 const { fonts } = Theme;

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { AppStore } from '../../app/store';
 import { storeWith } from '../../app/storeWith';
+import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
@@ -12,6 +13,7 @@ import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/vie
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
+import { openOrders } from '../placing/openOrders';
 import { getLastOrderInfo } from '../thunks';
 import { IncompleteOrders } from './IncompleteOrders';
 import { LastOrderStatus } from './LastOrderStatus';
@@ -110,6 +112,26 @@ describe('the finished order', () => {
     screen.unmount();
     await open({ '/ajax/checkOrder': status(110), '/api/json/order': { OrderType: 1 } });
     expect(screen.getByText(new RegExp(order.infoUnknownError))).toBeTruthy();
+  });
+
+  test.each([
+    ['as soon as possible', 0, order.alreadyBegun],
+    ['for a chosen time', 1_800_000_000, order.success],
+  ])('a guest who wants no call is told how it stands with an order %s', async (_, DeliveryTime, text) => {
+    jest.replaceProperty(AppConfigService.getInstance(), 'enableCallback', true);
+    const store = storeWith({
+      clientState: { StateOrderData: { DeliveryTime } },
+      order: { callbackState: false },
+    });
+    await open({ '/ajax/checkOrder': status(110) }, store);
+    expect(screen.getByText(text)).toBeTruthy();
+  });
+
+  test('an order that was paid at the bank doesn’t come up again after the guest has left it', async () => {
+    openOrders.atBank.set('', 'new');
+    await open({ '/ajax/checkOrder': new Failing(500) });
+    fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
+    expect(openOrders.atBank.size).toBe(0);
   });
 
   test('the guest can leave, though the reset after his last order is still at work', async () => {
