@@ -5,7 +5,7 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
-import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { Theme } from '../../theme/Theme';
@@ -82,12 +82,24 @@ test('a sum of broken amounts is shown as the guest pays it', async () => {
   expect(screen.getByText(/^330.1/)).toBeTruthy();
 });
 
-test('a way to pay that isn’t offered gives way to the first one, and a refusal leaves the choice', async () => {
-  const refused = () => new Response(JSON.stringify({ error: { code: 5, message: 'No' } }));
-  const { updates } = await open({ StateOrderData: { PaymentType: 0 } }, { '/cart/setOrderData': refused });
-  expect(updates('paymentType')).toEqual(['3']);
-  expect(screen.getByText(payments.choosePaymentTypePlaceholder)).toBeTruthy();
-  expect(isOrderPossible()).toBe(false);
+test('the points that the order earns are asked for again when others pay a part of it', async () => {
+  const { server, store } = await open({}, { '/cart/v1/accrual': { Loaded: true, PointsAmount: 59 } });
+  expect(screen.getByText(/^\+59/)).toBeTruthy();
+  server['/cart/v1/accrual'] = { Loaded: true, PointsAmount: 49 };
+  server['/client/state'] = { ...held, Cart: { ...held.Cart, PartialPayPoints: 200 } };
+  await act(() => store.dispatch(fetchClientState()));
+  await wait(50);
+  expect(screen.getByText(/^\+49/)).toBeTruthy();
+});
+
+test('while the ways to pay have no names, the guest can ask for them again', async () => {
+  globals.paymentTypes = {};
+  const { server } = await open({ StateOrderData: {} }, { '/api/json/enum': new Failing(500) });
+  expect(screen.queryByLabelText(payments.needChange)).toBeNull();
+  server['/api/json/enum'] = { Undefined: 0, Cash: 1, Online: 3 };
+  fireEvent.press(screen.getByRole('button', { name: basic.onceMore }));
+  await wait(100);
+  expect(orderButton()).toBeTruthy();
 });
 
 test('the note for the change is told in digits when its field is left', async () => {
@@ -163,4 +175,13 @@ test('what the guest has typed when he presses is told before the order, of whic
   await wait(200);
   expect(updates('change')).toEqual(['1000']);
   expect(sent('/ajax/sendOrderV3')).toHaveLength(1);
+});
+
+// The last one: for a moment after a refusal no order goes out.
+test('a way to pay that isn’t offered gives way to the first one, and a refusal leaves the choice', async () => {
+  const refused = () => new Response(JSON.stringify({ error: { code: 5, message: 'No' } }));
+  const { updates } = await open({ StateOrderData: { PaymentType: 0 } }, { '/cart/setOrderData': refused });
+  expect(updates('paymentType')).toEqual(['3']);
+  expect(screen.getByText(payments.choosePaymentTypePlaceholder)).toBeTruthy();
+  expect(isOrderPossible()).toBe(false);
 });

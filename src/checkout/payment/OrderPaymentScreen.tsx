@@ -118,7 +118,9 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
             scrollRef={this.scroll}
             isRequired={this.isChangeRequired}
             isInputInvalid={this.props.isChangeMissing}
-            needChange={paymentType === globals.paymentTypes.Cash && priceToPay > 0}
+            needChange={
+              isPaymentChosen(paymentType) && paymentType === globals.paymentTypes.Cash && priceToPay > 0
+            }
           />
           <ChequeReceiveMethodView />
           <ServiceFee />

@@ -17,5 +17,5 @@ test.each([
   Theme.setActiveLanguage(language);
   expect(formatPhoneNumber(typed)).toBe(shown);
   expect(isWholeNumber(shown) ? toRecipient(shown) : undefined).toBe(recipient);
-  expect(isPhoneRecipient(toRecipient(shown))).toBe(recipient !== undefined || typed === '4951234567');
+  expect(isPhoneRecipient(toRecipient(shown))).toBe(recipient !== undefined);
 });

@@ -23,4 +23,4 @@ export function isWholeNumber(value: string): boolean {
 export const toRecipient = (value: string): string => digitsOf(getPhoneCountryCode()) + digitsOf(value);
 
 export const isPhoneRecipient = (recipient: string): boolean =>
-  digitsOf(recipient).length === toRecipient('').length + getPhoneLength();
+  isWholeNumber(digitsOf(recipient).slice(toRecipient('').length));
