@@ -7,6 +7,7 @@ import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer
 import type { AppThunk } from '../store/types';
 import { flashMessages } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
+import { hideRecaptcha } from './captcha/actions';
 import { configureRecaptchaParameters, Token } from './captcha/recaptchaParams';
 import { RecaptchaActions } from './captcha/types';
 import {
@@ -232,16 +233,23 @@ test('a guest who has left before the server doubts is asked nothing, and his pa
   expect(recaptcha).toMatchObject({ showRecaptcha: false, recaptchaData: null });
 });
 
-test('a guest who has left and tries anew hears nothing of the last attempt', async () => {
-  jest.useFakeTimers();
-  fakeServer({ [LOG_IN]: () => new Promise(() => {}) });
-  const store = storeWith({ recaptcha: { showRecaptcha: true } });
-  const isOver = store.dispatch(passwordSignIn({ phone, password, recaptchaParams }));
-  await store.dispatch(passwordSignIn({ phone, password }));
-  await jest.advanceTimersByTimeAsync(15_000);
-  await isOver;
-  expect(store.getState()).toMatchObject({ auth: { authError: null }, recaptcha: { showRecaptcha: true } });
-  jest.useRealTimers();
+test.each<[string, FakeAnswers[string]]>([
+  ['is refused', saying({ code: 9 })],
+  ['is doubted', saying({ code: 14 })],
+  ['fails', new Failing(500)],
+])('a guest who has left and tries anew hears nothing when the last attempt %s', async (_, answer) => {
+  fakeServer({ [LOG_IN]: answer, [SEND_CODE]: answer });
+  const store = storeWith({ auth: { bonusSystem: PASSWORD } });
+  for (const way of [passwordSignIn, recoverPassword]) {
+    await store.dispatch(way({ phone, password }));
+    const isOver = store.dispatch(way({ phone, password, recaptchaParams }));
+    store.dispatch(hideRecaptcha());
+    await store.dispatch(passwordSignIn({ phone: '+7 900 111-11-11', password }));
+    const { recaptcha } = store.getState();
+    await isOver;
+    expect(store.getState()).toMatchObject({ auth: { authError: null }, recaptcha });
+    store.dispatch(hideRecaptcha());
+  }
 });
 
 test('a server that takes too long is told, and still lets the guest in when it answers', async () => {

@@ -87,8 +87,8 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
       }
       dispatch(showAuthLoader());
       const { error } = outcomeOf(await dispatch(answerToGuest(register(phone, code))));
-      if (error.code === signInResults.success) await dispatch(enter());
-      else dispatch(refuseCode(error));
+      const refusal = await dispatch(enter(error));
+      if (refusal) dispatch(refuseCode(refusal));
       dispatch(hideAuthLoader());
     } catch (error) {
       fail(error);
@@ -105,17 +105,18 @@ export const passwordSignIn = ({ phone, password, recaptchaParams }: PasswordSig
       return;
     }
     const fail = dispatch(failing(signInResults.exception));
+    const tell = dispatch(followAttempt());
     try {
       const checksPhone = bonusSystemSelector(getState()) === BonusSystems.IIKOCARD5;
       const request = userSignInV2(phone, password, recaptchaParams, checksPhone);
       const { error } = read(await dispatch(answerToGuest(request)));
       if (error.code === signInResults.recaptchaV3Error) {
-        dispatch(askOnceMore(captcha));
+        tell(askOnceMore(captcha));
         return;
       }
-      if (error.code === signInResults.success) await dispatch(enter());
-      else dispatch(setAuthError(error));
-      dispatch(hideRecaptcha());
+      const refusal = await dispatch(enter(error));
+      if (refusal) tell(setAuthError(refusal));
+      tell(hideRecaptcha());
     } catch (error) {
       fail(error);
       onError('passwordSignIn exception', messageOf(error));
@@ -138,6 +139,7 @@ export const registerUserWithPhone = (
       return;
     }
     const fail = dispatch(failing(signInResults.exception, password !== undefined));
+    const tell = dispatch(followAttempt());
     try {
       if (password === undefined) {
         dispatch(setAuthAction(AuthActions.SIGNUP));
@@ -148,12 +150,11 @@ export const registerUserWithPhone = (
       // Stays until the guest has left the login: what follows is his way into the application.
       dispatch(showAuthLoader());
       const { error } = outcomeOf(await dispatch(answerToGuest(register(phone, password))));
-      const { success, wrongCode } = signInResults;
-      if (error.code === success) await dispatch(enter());
-      else if (error.code === wrongCode)
-        dispatch(refuseCode({ code: wrongCode, textMessage: 'Invalid code' }));
-      else dispatch(refuseCode(error));
-      dispatch(hideRecaptcha());
+      const refusal = await dispatch(enter(error));
+      const { wrongCode } = signInResults;
+      if (refusal?.code === wrongCode) dispatch(refuseCode({ code: wrongCode, textMessage: 'Invalid code' }));
+      else if (refusal) dispatch(refuseCode(refusal));
+      tell(hideRecaptcha());
     } catch (error) {
       fail(error);
       onError('register exception', messageOf(error));
@@ -170,6 +171,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       return;
     }
     const fail = dispatch(failing(signInResults.unknown, code !== undefined));
+    const tell = dispatch(followAttempt());
     try {
       if (code === undefined) {
         const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
@@ -179,14 +181,13 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       }
       dispatch(showAuthLoader());
       const { error } = outcomeOf(await dispatch(answerToGuest(resetUserPassword(phone, code))));
-      if (error.code === signInResults.success) {
-        await dispatch(enter());
-      } else {
-        dispatch(refuseCode(error));
-        logError('recover password default 2 error', error.code);
+      const refusal = await dispatch(enter(error));
+      if (refusal) {
+        dispatch(refuseCode(refusal));
+        logError('recover password default 2 error', refusal.code);
         dispatch(hideAuthLoader());
       }
-      dispatch(hideRecaptcha());
+      tell(hideRecaptcha());
     } catch (error) {
       fail(error);
       logError('recover password exception', messageOf(error));
@@ -268,17 +269,18 @@ const receiveCode =
     authVariant: number | undefined,
   ): AppThunk<Promise<AuthErrorInfo | undefined>> =>
   async (dispatch) => {
+    const tell = dispatch(followAttempt());
     const { error, answer } = outcomeOf(await answerInTime(request));
     if (error.code === signInResults.recaptchaV3Error) {
-      dispatch(askOnceMore(captcha));
+      tell(askOnceMore(captcha));
       return undefined;
     }
     if (error.code !== signInResults.success) {
-      dispatch(setAuthError(error));
-      dispatch(hideRecaptcha());
+      tell(setAuthError(error));
+      tell(hideRecaptcha());
       return error;
     }
-    dispatch(hideRecaptcha());
+    tell(hideRecaptcha());
     const { CodeLength, TelegramBotRedirectionUri } = asRecord(answer);
     dispatch({
       type: 'AUTH_FORM_ON_VERIFY_PHONE_SENT_CODE_SUCCESS',
@@ -305,13 +307,19 @@ const answerToGuest =
       if (read(late).error.code === signInResults.success) dispatch(getProfile());
     });
 
-/** The server has let the guest in. His profile signs him in here too, and the screens go on by themselves. */
-const enter = (): AppThunk => async (dispatch) => {
-  const isSignedIn = await answerInTime(dispatch(getProfile())).catch(() => false);
-  if (isSignedIn) return;
-  const textMessage = Theme.dictionary.auth.getProfileRequestError;
-  dispatch(setAuthError({ code: signInResults.exception, textMessage }));
-};
+/**
+ * When the server has let the guest in, his profile signs him in here too, and the screens go on by themselves.
+ * Resolves with the reason when he isn't signed in.
+ * @param answer how the server has answered
+ */
+const enter =
+  (answer: AuthErrorInfo): AppThunk<Promise<AuthErrorInfo | undefined>> =>
+  async (dispatch) => {
+    if (answer.code !== signInResults.success) return answer;
+    const isSignedIn = await answerInTime(dispatch(getProfile())).catch(() => false);
+    if (isSignedIn) return undefined;
+    return { code: signInResults.exception, textMessage: Theme.dictionary.auth.getProfileRequestError };
+  };
 
 /** The code's screen ends the loader when it closes: whoever has left it hears nothing of the code. */
 const refuseCode =
@@ -321,22 +329,29 @@ const refuseCode =
   };
 
 /**
- * Gives what tells a failure. A guest who has left and tries anew hears nothing of the last attempt.
+ * Gives a way to tell the guest how it went, which leads nowhere once he has left: he may be trying anew. What waits
+ * for the captcha is another thing each time.
+ */
+const followAttempt = (): AppThunk<(action: AppAction | AppThunk<void>) => void> => (dispatch, getState) => {
+  const { recaptchaData } = getState().recaptcha;
+  return (action) => {
+    if (getState().recaptcha.recaptchaData === recaptchaData) dispatch(action as AppAction);
+  };
+};
+
+/**
+ * Gives what tells a failure.
  * @param isCodeTyped the server is to check a code
  */
 const failing =
   (code: number, isCodeTyped = false): AppThunk<(error: unknown) => void> =>
-  (dispatch, getState) => {
-    const { recaptchaAttempt } = getState().recaptcha;
+  (dispatch) => {
+    const tell = dispatch(followAttempt());
     return (error) => {
       const failure = { code, textMessage: messageOf(error) };
-      if (getState().recaptcha.recaptchaAttempt !== recaptchaAttempt) {
-        dispatch(hideAuthLoader());
-        return;
-      }
       if (isCodeTyped) dispatch(refuseCode(failure));
-      else dispatch(setAuthError(failure));
-      dispatch(hideRecaptcha());
+      else tell(setAuthError(failure));
+      tell(hideRecaptcha());
     };
   };
 
