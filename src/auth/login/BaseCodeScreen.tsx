@@ -171,7 +171,7 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
     return (
       <LoginLayout
         title={title}
-        description={description && `${description}\n${phone}`}
+        description={description === undefined ? undefined : `${description}\n${phone}`.trim()}
         footer={
           <>
             {!this.isFromBot() && (

@@ -121,6 +121,12 @@ test('where codes come by call, none follows the wait', async () => {
   expect(store.getState().authForm.resendCodeAvailableAfter).toBeNull();
 });
 
+test('a restaurant may leave nothing but the number under the title', async () => {
+  jest.replaceProperty(AppConfigService.getInstance(), 'authCodeDescription', '<PHONE>');
+  await open(waiting());
+  screen.getByText(phone);
+});
+
 test.each<[string, AppAction]>([
   ['fails', setAuthError({ code: -1 })],
   ['ends at the captcha', hideRecaptcha()],

@@ -91,6 +91,17 @@ test.each([
   expect(store.getState().recaptcha.showRecaptcha).toBe(false);
 });
 
+test('a newcomer who has his code already registers with it', async () => {
+  const { store, navigation } = await open({
+    codeInputData: { phone },
+    resendCodeAvailableAfter: Date.now() + 45_000,
+  });
+  await happen(store, setAuthError({ code: 5 }));
+  fireEvent.press(button('Зарегистрироваться'));
+  expect(navigation.navigate.mock.lastCall).toEqual(['Code', { phone }, { pop: true }]);
+  expect(store.getState().authForm.authAction).toBe(AuthActions.SIGNUP);
+});
+
 test('a forgotten password is replaced by code, whatever the guest has tried before', async () => {
   const { store } = await open({ authAction: AuthActions.SIGNUP });
   await happen(store, setAuthError({ code: 9 }));

@@ -147,8 +147,13 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
     this.setState({ isRegistering: true });
     triggerLight();
     dispatch(resetAuthError());
-    if (this.hasCode()) this.openCodeScreen();
-    else dispatch(registerUserWithPhone({ phone: route.params.phone }, bonusSystem));
+    if (!this.hasCode()) {
+      dispatch(registerUserWithPhone({ phone: route.params.phone }, bonusSystem));
+      return;
+    }
+    // His code would else be taken for one that replaces a password.
+    dispatch(setAuthAction(AuthActions.SIGNUP));
+    this.openCodeScreen();
   };
 
   private description(): string | undefined {
