@@ -3,11 +3,16 @@ import { readImage } from '../../core/pictures';
 import { optionalEntries } from '../../core/server/answer';
 import type { BirthdayPresent, BirthdayPresentsSettings } from './types';
 
-/** The time in ms at which the device's clock shows what the server has written in seconds, as if it were UTC. */
+/**
+ * The time in ms at which the device's clock shows what the server has written in seconds, as if it were UTC. By then
+ * the device may have gone to summer time, or back.
+ */
 function byDeviceClock(sent: unknown): number | null {
   const seconds = number(sent);
   if (seconds === undefined) return null;
-  return (seconds + new Date().getTimezoneOffset() * 60) * 1000;
+  const written = new Date(seconds * 1000);
+  const midnight = new Date(written.getUTCFullYear(), written.getUTCMonth(), written.getUTCDate());
+  return midnight.setHours(written.getUTCHours(), written.getUTCMinutes(), written.getUTCSeconds());
 }
 
 export function readSettings(sent: UnknownRecord): BirthdayPresentsSettings {

@@ -21,6 +21,9 @@ const guest = () => storeWith({ cabinet: { auth: true } });
 
 test('the wall clock of the restaurant is read as that of the device, and the end is no day of the period', async () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 11) });
+  // Summer time ends before the birthday.
+  const offset = new Date().getTimezoneOffset();
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset - 60);
   const inUtc = (day: number) => Date.UTC(2027, 0, day) / 1000;
   const answer = {
     Enabled: true,
