@@ -7,6 +7,8 @@ import { AnalyticsService } from '../core/reporting/AnalyticsService';
 import { fakeServer } from '../core/server/fakeServer';
 import { alert } from '../platform/alert';
 import { removeGlobalMessage } from '../restaurants/actions';
+import { changeBlockLoaderState } from '../store/application/actions';
+import type { AppAction } from '../store/types';
 import { navigationForTest } from '../ui/screens/navigationForTest';
 import { isScreenVisible } from '../ui/screens/useIsVisible';
 import { HomeScreen } from './HomeScreen';
@@ -85,4 +87,22 @@ test('a guest who has gone on is not asked for a destination, and an old message
   });
   pass(1000);
   expect(asked).toEqual(['Overlay']);
+});
+
+test('another restaurant asks its own questions, but not when its load has failed', () => {
+  const { store } = enter('C');
+  pass(1000);
+  asked.length = 0;
+  const dispatch = (action: AppAction) => act(() => void store.dispatch(action));
+  const load = (end: AppAction) => {
+    dispatch(changeBlockLoaderState(true));
+    dispatch(end);
+    dispatch(changeBlockLoaderState(false));
+  };
+  load({ type: 'INIT_FAIL', restaurantId: 'OTHER' });
+  pass(1000);
+  expect(asked).toEqual([]);
+  load({ type: 'DATA_LOAD_SUCCESS' });
+  pass(1000);
+  expect(asked).toEqual(['OrderDestination', 'Закрыто']);
 });

@@ -18,6 +18,7 @@ import { TerminalSelector } from '../restaurants/destination/TerminalSelector';
 import { isAddressSelectedSelector, storiesSelectedTerminalSelector } from '../restaurants/selectors';
 import {
   addressMustBeSelectedOnEntranceSelector,
+  bonusSystemAnsweringErrorSelector,
   showAddressSelectOnEntranceSelector,
   showBlockScreenLoaderSelector,
 } from '../store/selectors';
@@ -51,8 +52,12 @@ const delays = { address: 400, message: 500, notifications: 1000 } as const;
 const inputs = (state: RootState) => ({
   isDiscountOn: state.discountAggregator.enabled,
   backgroundState: state.application.backgroundState,
-  /** A restaurant is there, and no other one is being loaded. */
-  isLoaded: state.application.dataLoaded && !showBlockScreenLoaderSelector(state),
+  /** A restaurant is there: no other one is being loaded, or has failed to. */
+  isLoaded:
+    state.application.dataLoaded &&
+    !showBlockScreenLoaderSelector(state) &&
+    !state.application.failedRestaurantId &&
+    !bonusSystemAnsweringErrorSelector(state),
   globalMessage: state.restaurants.globalMessage?.message,
   isAddressAsked: showAddressSelectOnEntranceSelector(state),
   isAddressRequired: addressMustBeSelectedOnEntranceSelector(state),

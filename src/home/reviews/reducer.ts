@@ -12,7 +12,7 @@ const initialState: ReviewsState = {
   unsentReview: null,
 };
 
-/** A change of restaurant leaves it all: each opening of the reviews reads them anew. */
+/** A change of restaurant leaves the reviews: each opening reads them anew. */
 export function reviews(state = initialState, action: AppAction): ReviewsState {
   switch (action.type) {
     case 'GET_REVIEWS_START':
@@ -54,8 +54,10 @@ export function reviews(state = initialState, action: AppAction): ReviewsState {
       return { ...state, postReviewInProgress: false };
     // It names the guest, and a city of the restaurant's.
     case 'LOGOUT_SUCCESS':
-    case 'FULL_RESET':
       return { ...state, unsentReview: null };
+    // Answers that are still on their way come to nothing.
+    case 'FULL_RESET':
+      return { ...state, reviewsLoadMore: false, postReviewInProgress: false, unsentReview: null };
     default:
       return state;
   }

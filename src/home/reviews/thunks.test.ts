@@ -5,7 +5,7 @@ import { RecaptchaActions } from '../../auth/captcha/types';
 import { fakeServer } from '../../core/server/fakeServer';
 import type { CityInfo } from '../../restaurants/types';
 import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages';
-import { postReview } from './thunks';
+import { loadMoreReviews, postReview } from './thunks';
 
 jest.mock('../../theme/flashMessages', () => ({
   showErrorMessage: jest.fn(),
@@ -115,4 +115,18 @@ test.each([14, 0])('an answer with code %d leaves the captcha of another request
     recaptcha: { recaptchaAction: RecaptchaActions.SMS_LOGIN, showRecaptcha: true, showRecaptchaV3: true },
     reviews: { postReviewInProgress: false },
   });
+});
+
+test('a change of restaurant ends the waiting for answers of the last one', async () => {
+  fakeServer({ [SENDING]: () => new Promise(() => {}), '/api/json/feedback': () => new Promise(() => {}) });
+  const store = await written();
+  store.dispatch(postReview({ form, citiesInfo, recaptchaParams }));
+  store.dispatch(loadMoreReviews(20, 20));
+  const waiting = () => {
+    const { postReviewInProgress, reviewsLoadMore } = store.getState().reviews;
+    return [postReviewInProgress, reviewsLoadMore];
+  };
+  expect(waiting()).toEqual([true, true]);
+  store.dispatch({ type: 'FULL_RESET' });
+  expect(waiting()).toEqual([false, false]);
 });
