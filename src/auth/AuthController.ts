@@ -5,7 +5,7 @@ import { RouteNames } from '../navigation/routeNames';
 import { showRestaurantSelect } from '../restaurants/restaurantSelect';
 import type { Restaurant } from '../restaurants/types';
 import { ApplicationFlow } from '../store/application/ApplicationFlow';
-import { onAppStarted, showHomeScreen } from '../store/application/actions';
+import { showHomeScreen } from '../store/application/actions';
 import type { AppDispatch } from '../store/types';
 import { changeStep, resetAuth } from './actions';
 import { stepRouter } from './types';
@@ -64,7 +64,6 @@ export class AuthController {
   enter = (): void => {
     this.dispatch(changeStep(stepRouter.INIT));
     this.dispatch(showHomeScreen());
-    this.dispatch(onAppStarted());
   };
 
   retry = (): void => {

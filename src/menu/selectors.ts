@@ -21,8 +21,6 @@ export const productSelector = (
   id: string | null | undefined,
 ): StoredProduct | StoredConstructor | undefined => byId(data.products, id) ?? byId(data.constructors, id);
 
-export const isMenuLoadedSelector = ({ data }: RootState): boolean => Object.keys(data.products).length > 0;
-
 /** The menu is being read again after a change of terminal. */
 export const blockNomenclatureSelector = ({ application }: RootState): boolean =>
   application.blockNomenclature;

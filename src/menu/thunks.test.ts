@@ -42,6 +42,19 @@ test.each<[string, FakeAnswers, string]>([
   expect((await actionsOf(fetchData(), answers)).join(' ')).toBe(`DATA_FETCH_START ${end}`);
 });
 
+test('a menu that can’t be read again leaves the restaurant as it is', async () => {
+  const store = storeWith({
+    application: { dataLoaded: true },
+    data: { categories: [{ ID: 'CAT' }] },
+  } as never);
+  fakeServer({ [MENU]: new Failing(500) });
+  await store.dispatch(fetchData());
+  expect(store.getState()).toMatchObject({
+    application: { dataLoaded: true },
+    data: { categories: [{ ID: 'CAT' }], dataLoading: false },
+  });
+});
+
 test('a menu pulled down by the guest keeps the other groups, and all of it when that fails', async () => {
   const modifiersGroups = { OLD: { ID: 'OLD' } as StoredGroup };
   const store = storeWith({ data: { modifiersGroups } });

@@ -3,7 +3,6 @@ import { authSelector } from '../../cabinet/selectors';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { getApiNotifications } from '../../home/notifications/thunks';
-import { isMenuLoadedSelector } from '../../menu/selectors';
 import { fetchData } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
 import { changeApplicationBackgroundState } from '../../store/application/actions';
@@ -45,9 +44,8 @@ export const onBackgroundStateChanged =
       }),
     );
     dispatch(getDiscountAggregatorInfo());
-    // A menu that couldn't be read again the last time is no reason to give up on it.
-    const hasData = dataLoaded || isMenuLoadedSelector(state);
-    if (hasData && Number(timeInBackground) > SHORT_ABSENCE) dispatch(doAfterBackground(authSelector(state)));
+    if (dataLoaded && Number(timeInBackground) > SHORT_ABSENCE)
+      dispatch(doAfterBackground(authSelector(state)));
   };
 
 export const doAfterBackground =

@@ -47,19 +47,11 @@ describe('back from the background', () => {
   const now = 1_000_000_000;
 
   test.each([
-    ['60.2 s are a minute: nothing is read again', 60_200, { dataLoaded: true }, {}, '1.00', []],
-    ['61 s are more', 61_000, { dataLoaded: true }, {}, '1.02', [['menu']]],
-    ['without data there is nothing to refresh', 61_000, {}, {}, '1.02', []],
-    [
-      'a menu that once failed to refresh gets another chance',
-      61_000,
-      {},
-      { products: { P1: product } },
-      '1.02',
-      [['menu']],
-    ],
-  ])('%s', async (_, away, application, data, timeInBackground, work) => {
-    const store = storeWith({ application, data });
+    ['60.2 s are a minute: nothing is read again', 60_200, { dataLoaded: true }, '1.00', []],
+    ['61 s are more', 61_000, { dataLoaded: true }, '1.02', [['menu']]],
+    ['without data there is nothing to refresh', 61_000, {}, '1.02', []],
+  ])('%s', async (_, away, application, timeInBackground, work) => {
+    const store = storeWith({ application });
     const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
     await store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'background' });
     await store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'background' });

@@ -21,8 +21,6 @@ export type ApplicationAction =
 /** The guest enters: the application's screens take the place of the start's. */
 export const showHomeScreen = (): AppAction => ({ type: 'SHOW_HOME_SCREEN' });
 
-export const onAppStarted = (): AppAction => ({ type: 'ON_SHOW_MAIN_NAVIGATOR' });
-
 export const changeApplicationBackgroundState = (record: BackgroundRecord): AppAction => ({
   type: 'CHANGE_BACKGROUND_STATE',
   ...record,

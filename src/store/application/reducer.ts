@@ -1,4 +1,3 @@
-import { Theme } from '../../theme/Theme';
 import type { AppAction } from '../types';
 import type { ApplicationState } from './types';
 
@@ -13,7 +12,6 @@ const initialState: ApplicationState = {
   backgroundState: 'active',
   startBackgroundTime: 0,
   timeInBackground: 0,
-  showMainNavigator: false,
   currentGroupId: null,
   showBlockScreenLoader: false,
   showHomeScreen: false,
@@ -35,8 +33,6 @@ export function application(state = initialState, action: AppAction): Applicatio
       return { ...state, currentGroupId: action.payload || null };
     case 'SHOW_HOME_SCREEN':
       return { ...state, showHomeScreen: true };
-    case 'ON_SHOW_MAIN_NAVIGATOR':
-      return { ...state, showMainNavigator: true };
     case 'INIT_FAIL':
       return {
         ...state,
@@ -52,22 +48,9 @@ export function application(state = initialState, action: AppAction): Applicatio
       };
     case 'REMOVE_INIT_FAIL':
       return { ...state, initFail: false, dataLoaded: false };
-    case 'DATA_FETCH_ERROR':
-      return {
-        ...state,
-        dataLoaded: false,
-        applicationDown: true,
-        dataLoadErrorMessage: Theme.dictionary.warnings.dataFetchError,
-      };
     case 'DATA_LOAD_SUCCESS':
       // What had taken too long has come after all.
-      return {
-        ...state,
-        applicationDown: false,
-        dataLoaded: true,
-        initFail: false,
-        failedRestaurantId: undefined,
-      };
+      return { ...state, dataLoaded: true, initFail: false, failedRestaurantId: undefined };
     case 'SHOW_RESTAURANT_LIST':
       return { ...state, initFail: false };
     case 'RESTAURANT_SELECTED':

@@ -15,7 +15,6 @@ export interface ApplicationState {
   startBackgroundTime: number;
   /** Minutes, as text with two decimals after a return; 0 while in the background. */
   timeInBackground: number | string;
-  showMainNavigator: boolean;
   /** The menu group that the guest is looking at. */
   currentGroupId: string | null;
   showBlockScreenLoader: boolean;
@@ -27,8 +26,6 @@ export interface ApplicationState {
   /** This version may not be used any more. */
   blockApplication?: boolean;
   organizationId?: string;
-  applicationDown?: boolean;
-  dataLoadErrorMessage?: string;
   /** Server clock minus device clock, in ms. */
   diff?: number;
   pointEnums?: Readonly<Record<string, number>>;
