@@ -94,11 +94,10 @@ test.each<[string, ClientState, string]>([
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test('the order takes the cart’s lines along, and a double tap leads to one', async () => {
-  const { navigation, store } = await open({});
+test('a double tap leads to one order', async () => {
+  const { navigation } = await open({});
   for (const _tap of [1, 2]) fireEvent.press(screen.getByText('Оформить заказ'));
   expect(navigation.navigate.mock.calls.map(([route]) => route)).toEqual(['Order']);
-  expect(store.getState().orderInfo.orderProducts).toMatchObject([{ ID: 'line', Count: 2 }]);
 });
 
 test('each visit reads the cart and reports it; one that can’t be read has a way back', async () => {

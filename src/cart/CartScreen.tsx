@@ -5,7 +5,6 @@ import { connect } from 'react-redux';
 import { ClientSettings } from '../../client/settings';
 import { isTulpSelector } from '../auth/selectors';
 import { authSelector } from '../cabinet/selectors';
-import { setOrderProducts } from '../checkout/orderInfo/actions';
 import { checkPartialPayLimit } from '../checkout/partialPay/actions';
 import { Injector } from '../core/Injector';
 import { RouteNames } from '../navigation/routeNames';
@@ -81,7 +80,6 @@ const inputs = (state: RootState) => ({
 const actions = {
   fetchClientState,
   showAllCartMessages,
-  setOrderProducts,
   checkPartialPayLimit,
   onBeginCheckout,
 };
@@ -93,7 +91,6 @@ interface CartProps extends ApplicationScreenProps, ReturnType<typeof inputs> {
   inCartNow: boolean;
   fetchClientState: (response?: undefined, onFetched?: (state: ClientState) => void) => void;
   showAllCartMessages: typeof showAllCartMessages;
-  setOrderProducts: typeof setOrderProducts;
   checkPartialPayLimit: typeof checkPartialPayLimit;
   onBeginCheckout: typeof onBeginCheckout;
 }
@@ -150,12 +147,11 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
 
   override onButtonPress(): void {
     if (!this.taps.accepts()) return;
-    const { isForbidden, isInvalid, lines } = this.props;
+    const { isForbidden, isInvalid } = this.props;
     if (isInvalid || isForbidden) {
       this.tellWhyNot();
       return;
     }
-    this.props.setOrderProducts(lines);
     this.props.checkPartialPayLimit();
     this.props.onBeginCheckout();
     this._navigationService.navigate(RouteNames.ORDER_SCREEN);

@@ -264,13 +264,6 @@ export class AppConfigService extends ConfigRecord {
     if (restaurant) this.switchLanguage(restaurant.id);
   }
 
-  /** Whether the guest may ask for a call that confirms the order. */
-  isEnableCallback(): boolean | undefined {
-    if (!this.enableCallback) return undefined;
-    const ignored = this.ignoreCallbackFor || [];
-    return !ignored.includes(globals.api.restaurant ?? '');
-  }
-
   getClientDomain(): string {
     return ConfigurationProvider.getInstance().serverConfig.domain;
   }

@@ -8,10 +8,6 @@ export function triggerLight(): void {
   play(AndroidHaptics.Virtual_Key, () => Haptics.impactAsync(ImpactFeedbackStyle.Light));
 }
 
-export function triggerSuccess(): void {
-  play(AndroidHaptics.Confirm, () => Haptics.notificationAsync(NotificationFeedbackType.Success));
-}
-
 export function triggerError(): void {
   play(AndroidHaptics.Reject, () => Haptics.notificationAsync(NotificationFeedbackType.Error));
 }

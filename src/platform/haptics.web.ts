@@ -1,7 +1,5 @@
 export function triggerLight(): void {}
 
-export function triggerSuccess(): void {}
-
 export function triggerError(): void {}
 
 export function vibrate(): void {}

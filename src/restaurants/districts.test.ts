@@ -1,6 +1,6 @@
 import { Address } from '../addresses/Address';
 import { GUID_EMPTY } from '../core/globals';
-import { getDistrictTerminal, getTerminalByAddress } from './delivery/districtTerminal';
+import { getDistrictTerminal } from './delivery/districtTerminal';
 import { getDistrictByAddress } from './districts';
 import type { CityInfo, DeliveryDistrict, Department, Terminal } from './types';
 
@@ -49,7 +49,6 @@ test.each<[cityId: string, districtId: string, departmentId: string, terminalId:
   const [departmentId, terminalId, isServed] = rest;
   const address = new Address({ cityId, districtId, departmentId, terminalId });
   expect(getDistrictByAddress(cities, address)?.ID).toBe(isServed ? districtId : undefined);
-  expect(getTerminalByAddress(cities, address) !== null).toBe(isServed);
 });
 
 test.each<[Partial<Terminal>, isActive: boolean]>([

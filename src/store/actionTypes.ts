@@ -5,7 +5,6 @@
 export type ActionTypes =
   // Start, session and the frame of the application
   | 'INIT_SESSION'
-  | 'ON_SHOW_MAIN_NAVIGATOR'
   | 'CHANGE_BACKGROUND_STATE'
   | 'DATA_LOAD_SUCCESS'
   | 'GET_POINTS_ENUMS_SUCCESS'
@@ -21,8 +20,6 @@ export type ActionTypes =
   | 'CHECK_CACHED_ADDRESS_AFTER_UPDATE'
   | 'SHOW_APP_RATING_REQUEST'
   | 'ADD_PRODUCT_TO_CART_BY_ID'
-  | 'WEBVIEW_SET_SOURCE'
-  | 'WEBVIEW_REMOVE_SOURCE'
   // Reporting
   | 'ANALYTICS_BEGIN_CHECKOUT'
   // Restaurants, terminals and order times
@@ -120,7 +117,6 @@ export type ActionTypes =
   | 'CHANGE_CALLBACK_STATE_ERROR'
   | 'GET_ORDER_STATUS_START'
   | 'GET_ORDER_STATUS_SUCCESS'
-  | 'SET_ORDER_PRODUCTS'
   | 'CHANGE_ORDER_INFO_BUTTON_LOADER_STATE'
   | 'RESET_ORDER_INFO'
   | 'PERSON_COUNT_CHANGE'

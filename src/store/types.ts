@@ -4,7 +4,6 @@ import type { ApplicationAction } from './application/actions';
 import type { ApplicationState } from './application/types';
 import type { DeviceInfoAction } from './deviceInfo/actions';
 import type { DeviceInfoState } from './deviceInfo/types';
-import type { WebviewAction } from './webview/actions';
 import type { WebviewState } from './webview/types';
 
 /** The store's slices. A feature adds its own where it describes it. */
@@ -18,7 +17,6 @@ export interface RootState {
 export interface FeatureActions {
   application: ApplicationAction;
   deviceInfo: DeviceInfoAction;
-  webview: WebviewAction;
 }
 
 type DescribedAction = FeatureActions[keyof FeatureActions];

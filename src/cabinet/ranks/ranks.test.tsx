@@ -52,7 +52,6 @@ async function read(clientRank: unknown, ranks: unknown = { Ranks }): Promise<st
     await store.dispatch(getRanks());
     await new Promise(setImmediate);
   });
-  expect(store.getState().ranks.ranksLoading).toBe(false);
   const texts = textsOf(toJSON());
   unmount();
   return texts;
@@ -106,5 +105,5 @@ test("a late answer about a guest who has left isn't the next one's rank", async
   store.dispatch(getRanks());
   store.dispatch(resetUserAuthCache());
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(store.getState().ranks).toMatchObject({ clientRank: null, ranksLoading: false });
+  expect(store.getState().ranks).toEqual({ ranks: [], clientRank: null });
 });

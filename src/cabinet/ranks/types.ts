@@ -18,7 +18,6 @@ export interface RanksState {
   /** From the lowest to the highest. */
   readonly ranks: readonly Rank[];
   readonly clientRank: ClientRank | null;
-  readonly ranksLoading: boolean;
 }
 
 declare module '../../store/types' {

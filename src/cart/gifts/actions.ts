@@ -6,7 +6,6 @@ type GiftsAction =
   | {
       type: 'FETCH_GIFT_SUCCESS';
       gifts: readonly GiftRange[];
-      AllowMultipleGifts: boolean;
       /** Gives nothing at present, whatever the list says. */
       giftsDisabled: boolean;
     }

@@ -4,7 +4,6 @@ import type { GiftsState } from './types';
 
 const initialState: GiftsState = {
   gifts: [],
-  allowMultipleGifts: false,
   giftsDisabled: true,
   showRangeGiftsSelect: false,
   addGiftInProgress: false,
@@ -18,7 +17,6 @@ export function giftReducer(state = initialState, action: AppAction): GiftsState
         ...state,
         // Every change of the cart brings the list again, nearly always the same.
         gifts: keepUnchanged(state.gifts, action.gifts),
-        allowMultipleGifts: action.AllowMultipleGifts,
         giftsDisabled: false,
       };
     case 'FETCH_GIFT_ERROR':

@@ -21,7 +21,6 @@ export const fetchGifts =
       dispatch({
         type: 'FETCH_GIFT_SUCCESS',
         gifts: groupBySum(gifts),
-        AllowMultipleGifts: flag(answer.AllowMultipleGifts) ?? false,
         giftsDisabled: flag(answer.giftsDisabled) ?? false,
       });
     } catch {

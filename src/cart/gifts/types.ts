@@ -16,7 +16,6 @@ export interface GiftRange {
 export interface GiftsState {
   /** By rising sums. */
   gifts: readonly GiftRange[];
-  allowMultipleGifts: boolean;
   /** The restaurant gives nothing for the order's sum, or hasn't said yet. */
   giftsDisabled: boolean;
   /** The sheet with the sums is open. */

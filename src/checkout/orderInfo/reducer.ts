@@ -4,10 +4,8 @@ import { getCompleteOrderStatusNumber, getOrderStatusString } from './orderStatu
 import type { OrderInfoState } from './types';
 
 const initialState: OrderInfoState = {
-  orderProducts: null,
   orderId: null,
   orderStatus: { orderNumber: null },
-  orderStatusError: false,
   showOrderInfoLoader: false,
 };
 
@@ -17,15 +15,12 @@ export function orderInfo(state = initialState, action: AppAction): OrderInfoSta
       return state.showOrderInfoLoader === action.payload
         ? state
         : { ...state, showOrderInfoLoader: action.payload };
-    case 'SET_ORDER_PRODUCTS':
-      return { ...state, orderProducts: action.payload };
     case 'GET_ORDER_STATUS_START':
       return { ...state, orderId: action.orderId };
     case 'GET_ORDER_STATUS_SUCCESS':
       return {
         ...state,
         orderStatus: orderStatusOf(action.status, action.orderNumber),
-        orderStatusError: false,
       };
     case 'RESET_ORDER_INFO':
     case 'FULL_RESET':

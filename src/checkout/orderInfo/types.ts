@@ -1,8 +1,4 @@
-import type { CartProduct } from '../../cart/types';
-
 export interface OrderInfoState {
-  /** The cart's lines as they were when the guest went on to the order; placing it empties the cart. */
-  orderProducts: readonly CartProduct[] | null;
   /** The order whose status was asked for last. */
   orderId: string | null;
   /** The last answer. */
@@ -14,7 +10,6 @@ export interface OrderInfoState {
     orderNumber: string | null;
     statusMessage?: string | null;
   };
-  orderStatusError: boolean;
   showOrderInfoLoader: boolean;
 }
 

@@ -80,6 +80,4 @@ const readInfo = (sent: UnknownRecord): PartialPayInfo => ({
 
 const readCartState = (sent: UnknownRecord): PartialPayCartState => ({
   partialPayPoints: number(sent.PartialPayPoints),
-  pointsAccrual: number(sent.PointsAccrual),
-  totalAmountWithPartialPayConsider: number(sent.TotalCartAmountModifiedWithPartialPayConsider),
 });

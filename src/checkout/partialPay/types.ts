@@ -20,10 +20,6 @@ export interface PartialPayInfo {
 /** The cart after the last change of the points in use. */
 export interface PartialPayCartState {
   partialPayPoints?: number;
-  /** Points that the order will earn. */
-  pointsAccrual?: number;
-  /** The total without what the points pay. */
-  totalAmountWithPartialPayConsider?: number;
 }
 
 export interface PartialPayState extends PartialPayInfo {

@@ -30,9 +30,6 @@ interface PageOptions {
 
 export interface WebViewScreenProps extends ApplicationScreenProps {
   route: { readonly name: string; readonly params?: PageOptions };
-  /** Shown when the screen was opened without a link. */
-  source?: WebViewSource | null;
-  removeWebviewSource?: () => void;
   fetchClientState?: () => void;
 }
 
@@ -70,9 +67,8 @@ export class BaseWebViewScreen<
 
   // What other pages do differently
 
-  getSource(): WebViewSource | undefined {
-    const { link } = this.getScreenOptions();
-    return link ? { uri: link } : (this.props.source ?? { uri: '' });
+  getSource(): WebViewSource {
+    return { uri: this.getScreenOptions().link ?? '' };
   }
 
   getOriginWhiteList(): string[] {
@@ -103,7 +99,6 @@ export class BaseWebViewScreen<
 
   override screenWillUnmount(): void {
     clearTimeout(this.loadLimit);
-    this.props.removeWebviewSource?.();
     if (this.getScreenOptions().isOnlinePayment && !this.paymentSuccess) this.props.fetchClientState?.();
   }
 
@@ -204,8 +199,7 @@ export class BaseWebViewScreen<
   }
 
   private isOwnDocument(): boolean {
-    const source = this.getSource();
-    return source !== undefined && 'html' in source;
+    return 'html' in this.getSource();
   }
 
   private getPageScript(): string {

@@ -3,7 +3,7 @@ import { getCurrentRestaurantDomain } from '../../core/server/request';
 import type { WebViewSource } from '../../platform/webView';
 import { BaseOnlinePaymentScreen, paymentActions } from './BaseOnlinePaymentScreen';
 import { bankFormPage } from './bankFormPage';
-import { pageInputs, removeWebviewSource } from './WebViewScreen';
+import { pageInputs } from './WebViewScreen';
 
 /** Sends the bank's form, upon which the bank's page follows in the same view. */
 class PsbOrderPaymentProcessing extends BaseOnlinePaymentScreen {
@@ -26,7 +26,4 @@ class PsbOrderPaymentProcessing extends BaseOnlinePaymentScreen {
   }
 }
 
-export const PsbOrderPaymentProcessingScreen = connect(pageInputs, {
-  ...paymentActions,
-  removeWebviewSource,
-})(PsbOrderPaymentProcessing);
+export const PsbOrderPaymentProcessingScreen = connect(pageInputs, paymentActions)(PsbOrderPaymentProcessing);

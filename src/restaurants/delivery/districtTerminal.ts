@@ -1,6 +1,4 @@
-import type { Address } from '../../addresses/Address';
-import { getDistrictByAddress } from '../districts';
-import type { CityInfo, DeliveryDistrict, Terminal } from '../types';
+import type { DeliveryDistrict, Terminal } from '../types';
 
 /** The point that cooks for a delivery district. */
 export interface DistrictTerminal
@@ -27,12 +25,4 @@ export function getDistrictTerminal({ Departments }: DeliveryDistrict): District
     DeliverySetting: terminal.DeliverySetting,
     PayTypeSort: terminal.PayTypeSort,
   };
-}
-
-export function getTerminalByAddress(
-  cities: Readonly<Record<string, CityInfo>>,
-  address: Address,
-): DistrictTerminal | null {
-  const district = getDistrictByAddress(cities, address);
-  return district && getDistrictTerminal(district);
 }

@@ -37,6 +37,3 @@ export function showRestaurantClosedWarningSelector(state: RootState): boolean {
     isTimeMissing && !v2isCanOrderNowSelector(state) && v2isTerminalOrderTimeEnabledSelector(state) === true
   );
 }
-
-/** Always null: the order's time is in the order data. */
-export const orderSelectedTimeSelector = (state: RootState): null => state.terminal.time;
