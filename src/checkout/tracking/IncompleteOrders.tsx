@@ -22,6 +22,8 @@ export function IncompleteOrders({ isVisible, navigationService, style }: Incomp
   const dispatch = useAppDispatch();
   const gmtOffset = useAppSelector(restaurantGmtOffsetSelector);
   const restaurantId = useAppSelector(restaurantIdSelector);
+  /** An order that couldn't be taken to the bank leaves the guest on this screen. */
+  const placedHere = useAppSelector(({ orderInfo }) => isVisible && orderInfo.orderId);
   const [orders, setOrders] = useState<readonly CancellableOrder[]>([]);
 
   const question = useRef({ isOpen: false, isOld: false });
@@ -43,7 +45,7 @@ export function IncompleteOrders({ isVisible, navigationService, style }: Incomp
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a reason to ask
   useEffect(() => {
     update();
-  }, [isVisible, restaurantId]);
+  }, [isVisible, restaurantId, placedHere]);
 
   const onOrderDeleted = (id: string) => {
     setOrders((held) => held.filter((order) => order.ID !== id));

@@ -212,6 +212,15 @@ describe('orders that wait for something', () => {
     expect(count('/client/state')).toBe(1);
   });
 
+  test('an order that has just been placed, and found no way to be paid, is among them', async () => {
+    const answers: FakeAnswers = { '/api/json/getOrdersForCancel': [] };
+    const { store } = await draw(list(true), answers);
+    answers['/api/json/getOrdersForCancel'] = [waiting('new')];
+    await act(async () => store.dispatch({ type: 'GET_ORDER_STATUS_START', orderId: 'new' }));
+    await wait(10);
+    expect(titles()).toHaveLength(1);
+  });
+
   test('what was asked before the guest came back doesn’t count', async () => {
     const answers: FakeAnswers = {
       '/api/json/getOrdersForCancel': () =>
