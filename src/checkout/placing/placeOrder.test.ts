@@ -127,6 +127,21 @@ test('an order that the browser has sent twice by itself counts, though the seco
   expect([opened(), store.getState().order.orderLoading]).toEqual([['Main'], false]);
 });
 
+test.each([
+  ['at the door', types.Cash, callback.willBeSoon],
+  ['at the bank', types.Online, payments.paymentError],
+])('a guest who has gone to another restaurant hears of an order paid %s', async (_, type, text) => {
+  const { api } = globals;
+  const answer = () => {
+    globals.api = { ...api, restaurant: 'other' };
+    return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: { OrderID: 'new' } }));
+  };
+  const { store } = await setUp({ '/ajax/sendOrderV3': answer }, stateWith([line], type));
+  await store.dispatch(press());
+  globals.api = api;
+  expect([told(), opened()]).toEqual([[text], []]);
+});
+
 test('an order that is paid at the door stands, whatever comes after it', async () => {
   const { store } = await setUp({ '/api/json/processing': new Failing(500), '/ajax/checkOrder': 'x' });
   await store.dispatch(press());

@@ -31,6 +31,11 @@ let isRatingAskedFor = false;
 
 type PaymentType = StateOrderData['PaymentType'];
 
+function isPaidAtBank(paymentType: PaymentType): boolean {
+  const { Online, QR } = globals.paymentTypes;
+  return paymentType !== undefined && (paymentType === Online || paymentType === QR);
+}
+
 /**
  * Orders what the server holds for this session, and leads the guest on: to the bank or to the finished order.
  * The order goes on when he changes the restaurant, and he hears of it there.
@@ -40,6 +45,7 @@ export const postOrderOnServer = (
   navigation: ApplicationNavigationService,
 ): AppThunk => {
   const restaurant = here();
+  const isPaidNow = isPaidAtBank(paymentType);
   return outlivesRestaurant(async (dispatch) => {
     dispatch({ type: 'ORDER_POST_STARTED' });
     // The end of that order also frees this button.
@@ -50,7 +56,7 @@ export const postOrderOnServer = (
     const outcome = await sendCart().catch((error: Error) => error);
     if (typeof outcome === 'string') cache.removeSentOrder(restaurant);
     try {
-      if (here() !== restaurant) tellElsewhere(outcome, restaurant);
+      if (here() !== restaurant) tellElsewhere(outcome, restaurant, isPaidNow);
       else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
       else if (outcome instanceof ServerFailure) await dispatch(settleRefusal(outcome, navigation));
       else await dispatch(settleOrder(outcome, navigation));
@@ -71,9 +77,12 @@ async function sendCart(): Promise<string> {
 }
 
 /** The guest has left for another restaurant, whose cart and server know nothing of the order. */
-function tellElsewhere(outcome: string | Error, restaurant: string): void {
-  const { basic, callback, order, warnings } = Theme.dictionary;
-  if (typeof outcome === 'string') {
+function tellElsewhere(outcome: string | Error, restaurant: string, isPaidNow: boolean): void {
+  const { basic, callback, order, payments, warnings } = Theme.dictionary;
+  if (typeof outcome === 'string' && isPaidNow) {
+    // Nobody cooks it: its payment could only be opened over there.
+    alert(basic.error, payments.paymentError);
+  } else if (typeof outcome === 'string') {
     alert(order.success, callback.willBeSoon);
   } else if (outcome instanceof ServerFailure) {
     alert(basic.error, outcome.message);
@@ -87,10 +96,10 @@ function tellElsewhere(outcome: string | Error, restaurant: string): void {
 const leadOn =
   (orderId: string, paymentType: PaymentType, navigation: ApplicationNavigationService): AppThunk =>
   async (dispatch) => {
-    const { Online, QR } = globals.paymentTypes;
-    const isPaidNow = paymentType !== undefined && (paymentType === Online || paymentType === QR);
+    const isPaidNow = isPaidAtBank(paymentType);
     if (!isPaidNow) navigation.navigate(RouteNames.ORDER_COMPLETE, { orderId });
-    const isOpen = isPaidNow && (await openPayment(orderId, paymentType === QR, navigation));
+    const isOpen =
+      isPaidNow && (await openPayment(orderId, paymentType === globals.paymentTypes.QR, navigation));
 
     dispatch(getOrderStatus(orderId));
     new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
