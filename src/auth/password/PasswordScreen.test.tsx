@@ -91,6 +91,23 @@ test.each([
   expect(store.getState().recaptcha.showRecaptcha).toBe(false);
 });
 
+test('a code that comes late for another number opens nothing, and the next one its screen', async () => {
+  const { store, navigation } = await open();
+  const sentTo = (number: string): AppAction => ({
+    type: 'AUTH_FORM_ON_VERIFY_PHONE_SENT_CODE_SUCCESS',
+    payload: {
+      showCodeInput: true,
+      codeInputData: { phone: number },
+      passwordLength: 4,
+      resendCodeAvailableAfter: Date.now() + 45_000,
+    },
+  });
+  await happen(store, sentTo('+7 900 000-00-00'));
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  await happen(store, sentTo(phone));
+  expect(navigation.navigate.mock.calls).toEqual([['Code', { phone }, { pop: true }]]);
+});
+
 test('a newcomer who has his code already registers with it', async () => {
   const { store, navigation } = await open({
     codeInputData: { phone },

@@ -73,8 +73,11 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
   override screenDidUpdate(previous: Readonly<PasswordInputs>): void {
     // The screen for the code asks for codes too, makes errors of its own, and leads on by itself.
     if (!this.state.isInFront) return;
-    const { authError, isAuth, redirectRoute, showCodeInput } = this.props;
-    if (showCodeInput && !previous.showCodeInput) this.openCodeScreen();
+    const { authError, codeInputData, isAuth, redirectRoute, route, showCodeInput } = this.props;
+    // An answer may be late, for another number that the guest has given before.
+    const isCodeHere =
+      codeInputData !== previous.codeInputData && codeInputData?.phone === route.params.phone;
+    if (showCodeInput && isCodeHere) this.openCodeScreen();
     if (authError && !previous.authError) {
       triggerError();
       // The captcha goes first.
