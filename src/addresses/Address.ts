@@ -123,23 +123,6 @@ export class Address {
   isClearLocalityIfThereIsAStreet = () => this.fields.clearLocalityIfThereIsAStreet;
   isOnlyLastDistrict = () => this.fields.onlyLastDistrict;
 
-  /** The kind of the address in words. */
-  getOrderDeliveryTypeString(): string | null {
-    const { flatAddress, houseAddress, organizationAddress } = Theme.dictionary.input;
-    switch (this.fields.orderDeliveryType) {
-      case DeliveryAddressType.Unset:
-        return 'Unset';
-      case DeliveryAddressType.Flat:
-        return flatAddress;
-      case DeliveryAddressType.House:
-        return houseAddress;
-      case DeliveryAddressType.Org:
-        return organizationAddress;
-      default:
-        return null;
-    }
-  }
-
   /** Picked on the map, rather than typed in. */
   isMapsAddress(): boolean {
     return Boolean(this.fields.coords?.[0] && this.fields.coords[1]);

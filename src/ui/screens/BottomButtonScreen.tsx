@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AnimatedViewStyle } from '../animatedStyles';
-import { getTimingAnimation } from '../animations';
 import type { ApplicationScreenProps } from './ApplicationScreen';
 import type { BaseController } from './BaseController';
 import { BaseControllerScreen } from './BaseControllerScreen';
@@ -41,12 +40,8 @@ export class BottomButtonScreen<
   renderBottomBarPlaceholder = false;
   contentRootStyle?: StyleProp<ViewStyle>;
 
-  /** Nothing before the bar has been laid out. */
-  buttonHeight?: number;
   /** What the content leaves free for a button that lies over it. */
-  readonly buttonPadding = new Animated.Value(0);
-  /** How far the button is pushed out of the screen. */
-  readonly buttonTranslateY = new Animated.Value(0);
+  private readonly buttonPadding = new Animated.Value(0);
 
   renderContent(): ReactNode {
     return null;
@@ -113,25 +108,7 @@ export class BottomButtonScreen<
     );
   }
 
-  private readonly keepButtonHeight = (height: number): void => {
-    this.buttonHeight = height;
-    this.buttonPadding.setValue(height);
-  };
-
-  hideButton(): void {
-    if (this.buttonHeight === undefined) return;
-    getTimingAnimation(this.buttonTranslateY, this.buttonHeight, true, { duration: 200 }).start();
-    getTimingAnimation(this.buttonPadding, 0, false, { duration: 200 }).start();
-  }
-
-  showButton(): void {
-    if (this.buttonHeight === undefined) return;
-    getTimingAnimation(this.buttonTranslateY, 0, true).start();
-    getTimingAnimation(this.buttonPadding, this.buttonHeight, false, { duration: 200 }).start();
-  }
-
-  /** The bar keeps clear of the device's lower edge by itself. */
-  setBottomSafeArea(): void {}
+  private readonly keepButtonHeight = (height: number): void => this.buttonPadding.setValue(height);
 
   override renderScreen(): ReactNode {
     const liesOverContent = Platform.OS === 'android' && this.cartScreen;
