@@ -17,11 +17,14 @@ interface IncompleteOrdersProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The guest's orders that wait for something, mostly for their payment. */
-export function IncompleteOrders({ isVisible, navigationService, style }: IncompleteOrdersProps) {
+/** The guest's orders that wait for something, mostly for their payment. Each restaurant knows its own. */
+export const IncompleteOrders = (props: IncompleteOrdersProps) => (
+  <OrdersOfRestaurant key={useAppSelector(restaurantIdSelector)} {...props} />
+);
+
+function OrdersOfRestaurant({ isVisible, navigationService, style }: IncompleteOrdersProps) {
   const dispatch = useAppDispatch();
   const gmtOffset = useAppSelector(restaurantGmtOffsetSelector);
-  const restaurantId = useAppSelector(restaurantIdSelector);
   /** An order that couldn't be taken to the bank leaves the guest on this screen. */
   const placedHere = useAppSelector(({ orderInfo }) => isVisible && orderInfo.orderId);
   const [orders, setOrders] = useState<readonly CancellableOrder[]>([]);
@@ -45,7 +48,7 @@ export function IncompleteOrders({ isVisible, navigationService, style }: Incomp
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a reason to ask
   useEffect(() => {
     update();
-  }, [isVisible, restaurantId, placedHere]);
+  }, [isVisible, placedHere]);
 
   const onOrderDeleted = (id: string) => {
     setOrders((held) => held.filter((order) => order.ID !== id));

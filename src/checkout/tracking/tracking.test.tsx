@@ -236,4 +236,14 @@ describe('orders that wait for something', () => {
     expect(count('/api/json/getOrdersForCancel')).toBe(2);
     expect(titles()).toHaveLength(0);
   });
+
+  test('those of the restaurant that the guest has left go, whatever the next one says', async () => {
+    const answers: FakeAnswers = { '/api/json/getOrdersForCancel': [waiting('a')] };
+    const { store } = await draw(list(true), answers);
+    expect(titles()).toHaveLength(1);
+    answers['/api/json/getOrdersForCancel'] = 'nonsense';
+    act(() => void store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant: 'R2', domain: '' }));
+    await wait(10);
+    expect(titles()).toHaveLength(0);
+  });
 });
