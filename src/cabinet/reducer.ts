@@ -42,13 +42,10 @@ const initialState: CabinetState = {
 export function cabinet(state = initialState, action: AppAction): CabinetState {
   switch (action.type) {
     case 'GET_PROFILE_SUCCESS': {
-      const isAnother =
-        state.auth && action.payload.userId !== (state.profile.userId ?? action.payload.userId);
-      const before = isAnother ? withoutGuest(state) : state;
-      const profile = { ...before.profile, ...action.payload };
+      const profile = { ...state.profile, ...action.payload };
       // Whoever edits a profile notices another one by the object.
       return {
-        ...before,
+        ...state,
         auth: true,
         profile: shallowEqual(profile, state.profile) ? state.profile : profile,
       };

@@ -8,6 +8,7 @@ import { alert } from '../platform/alert';
 import { beginLoad } from '../store/restaurantWork';
 import * as flashMessages from '../theme/flashMessages';
 import { resetUserAuthCache } from './actions';
+import { getBirthdayPresents } from './birthday/thunks';
 import { convertProfile } from './profile';
 import { keepQrCode, keptQrCode } from './qr/qrCode';
 import { authSelector } from './selectors';
@@ -138,6 +139,22 @@ test.each([
   answer(new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: true })));
   await late;
   expect(store.getState().cabinet).toMatchObject({ auth: true, profile: { name: 'Борис' } });
+});
+
+test('who signs in while another guest is signed in finds nothing of him', async () => {
+  const { store } = await signedIn({ '/api/json/birthday-presents': { Enabled: true } });
+  const payload = { code: { text: 'АННА' }, ordersCount: 1, ordersSum: 500 };
+  store.dispatch({ type: 'POST_REFERRAL_CODE_SUCCESS', payload });
+  await store.dispatch(getBirthdayPresents());
+  expect(store.getState().bdayPresents.enabled).toBe(true);
+
+  fakeServer({ [PROFILE]: { ...anna, UserID: 'BORIS' }, '/api/json/birthday-presents': refusal });
+  await store.dispatch(getProfile());
+  expect(store.getState()).toMatchObject({
+    cabinet: { auth: true, profile: { userId: 'BORIS' } },
+    referral: { code: {}, ordersSum: 0 },
+    bdayPresents: { enabled: false, settings: null },
+  });
 });
 
 test('a profile without anything new is the same object: whoever edits it keeps his changes', async () => {

@@ -27,6 +27,7 @@ import { getPointsRecursive } from './points/thunks';
 import { convertProfile, profileChanges } from './profile';
 import { dropOldQrCode } from './qr/qrCode';
 import { getRanks } from './ranks/thunks';
+import { userProfileSelector } from './selectors';
 import type { UserProfile } from './types';
 
 /**
@@ -56,6 +57,9 @@ export const getProfile =
       await dropOldQrCode(profile.userId);
       if (!isSameGuest()) return false;
 
+      // Whoever signs in while another guest is signed in finds nothing of him.
+      const { userId = profile.userId } = userProfileSelector(getState());
+      if (userId !== profile.userId) dispatch(resetUserAuthCache());
       dispatch({ type: 'GET_PROFILE_SUCCESS', payload: profile });
       CacheService.getInstance().cacheIsSignedIn(true);
       Injector.get(AnalyticsService).setUserProfile(profile);
