@@ -4,6 +4,7 @@ import { AuthScreen } from '../auth/AuthScreen';
 import { AppConfigService } from '../core/AppConfigService';
 import { HomeScreen } from '../home/HomeScreen';
 import { MainScreenToolbarIcons } from '../home/main/MainScreenToolbarIcons';
+import { StoriesScreen } from '../home/stories/StoriesScreen';
 import { CategoryScreen } from '../menu/category/CategoryScreen';
 import { GroupsScreen } from '../menu/groups/GroupsScreen';
 import { GroupsScreenToolbarIcons } from '../menu/toolbar/GroupsScreenToolbarIcons';
@@ -252,7 +253,7 @@ export const screens: ScreenTable = {
   // Pages
   Action: { component: StockDetailScreen, getId: ({ params }) => params.id, options: overContent({}, modal) },
   Stories: {
-    component: later(() => import('../home/stories/StoriesScreen'), 'StoriesScreen'),
+    component: StoriesScreen,
     options: { ...wholeScreen, gestureEnabled: false },
   },
   webview: { component: WebViewScreen, options: overContent() },
