@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { authSelector } from '../../cabinet/selectors';
 import { docsUrls } from '../../core/server/calls/restaurants';
 import { getCurrentRestaurantDomain } from '../../core/server/request';
 import { RouteNames } from '../../navigation/routeNames';
@@ -34,7 +35,9 @@ const inputs = (state: RootState) => ({
   showCodeInput: state.authForm.showCodeInput,
   codeInputData: state.authForm.codeInputData,
   resendTime: state.authForm.resendCodeAvailableAfter,
+  redirectRoute: state.authForm.redirectRoute,
   authError: state.auth.authError,
+  isAuth: authSelector(state),
   isKeyMissing: state.recaptcha.recaptchaSiteKeyError ?? false,
   /** A request is under way, or waits for the captcha. */
   isBusy: state.auth.authLoading || state.recaptcha.showRecaptcha,
@@ -105,7 +108,9 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
   override screenDidUpdate(previous: Readonly<LoginInputs>): void {
     // The screens above ask for codes too, and make errors of their own.
     if (!this.state.isInFront) return;
-    const { authError, codeInputData, isBusy, showCodeInput } = this.props;
+    const { authError, codeInputData, isAuth, isBusy, redirectRoute, showCodeInput } = this.props;
+    // He has stepped back from his password or code, and the server has accepted it after all.
+    if (isAuth && !previous.isAuth && redirectRoute) this.getNavigationService().navigate(redirectRoute);
     // An answer may be late, from before the guest closed the login and came back for another number.
     const isCodeHere =
       codeInputData !== previous.codeInputData && codeInputData?.phone === this.getPhoneNumber();

@@ -69,6 +69,13 @@ test.each([
   Theme.setActiveLanguage('RU');
 });
 
+test('whoever is signed in after he has stepped back comes to where he wanted to go', async () => {
+  const store = storeWith({ ...byPassword, authForm: { redirectRoute: 'CabinetStack' } });
+  const navigation = await open(store);
+  await happen(store, { type: 'SET_LOGIN_SUCCESS' });
+  expect(navigation.navigate.mock.calls).toEqual([['CabinetStack', {}, { pop: true }]]);
+});
+
 test('a sent code opens its screen once, and no number gets another one before the wait is over', async () => {
   // One code came after the guest had closed the login, another comes late.
   const store = storeWith({ ...byCode, authForm: { showCodeInput: true } });
