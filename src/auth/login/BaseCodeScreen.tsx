@@ -78,9 +78,10 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
     this.goBack();
   }
 
-  /** What the last code was asked for with. */
+  /** What the last code was asked for with. One that comes late for another number isn't what the guest types. */
   protected sentCode(): CodeInputData {
-    return this.props.codeInputData ?? this.props.route.params;
+    const { codeInputData, route } = this.props;
+    return codeInputData?.phone === route.params.phone ? codeInputData : route.params;
   }
 
   override screenDidMount(): void {

@@ -121,6 +121,26 @@ test('where codes come by call, none follows the wait', async () => {
   expect(store.getState().authForm.resendCodeAvailableAfter).toBeNull();
 });
 
+test('a code belongs to the number on the screen, also when one comes late for another', async () => {
+  const sending = jest.spyOn(globalThis, 'fetch');
+  fakeServer({});
+  const store = waiting({}, BonusSystems.CODE);
+  await open(store);
+  await happen(store, {
+    type: 'AUTH_FORM_ON_VERIFY_PHONE_SENT_CODE_SUCCESS',
+    payload: {
+      passwordLength: 4,
+      showCodeInput: true,
+      codeInputData: { phone: '+7 900 000-00-00' },
+      resendCodeAvailableAfter: null,
+    },
+  });
+  type('1234');
+  fireEvent.press(button('Войти'));
+  await pass(0);
+  expect(sending.mock.calls[0]?.[1]?.body).toContain('phone=%2B79001234567&code=1234');
+});
+
 test('a restaurant may leave nothing but the number under the title', async () => {
   jest.replaceProperty(AppConfigService.getInstance(), 'authCodeDescription', '<PHONE>');
   await open(waiting());
