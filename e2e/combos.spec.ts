@@ -96,6 +96,7 @@ test('four quarters make a pizza, and a late answer closes no other screen', asy
   await page.keyboard.press('Escape');
   await page.waitForTimeout(NEXT_TAP);
   await pickDish(page, 'Пицца из четвертинок');
+  await page.waitForTimeout(NEXT_TAP);
   await slot(page, 'Четвертинка 1, Не выбрано, Обязательно').click();
   await fill(page, 'Гавайская');
   await expect(page.getByText('Добавлено')).toBeVisible();

@@ -7,23 +7,28 @@ import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
 import type { DiscountAggregatorItem } from './types';
 
+let isAsking = false;
+
 /**
  * The discounts that run for a limited time. After a failed request the last ones stay. One question at a time: a
  * browser sends no more than a few to the same server, and the others would wait for them.
  */
 export const getDiscountAggregatorInfo =
   (response?: ServerResult): AppThunk =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     if (response) {
       dispatch(storeDiscounts(response));
       return;
     }
-    if (getState().discountAggregator.dataLoading) return;
+    if (isAsking) return;
+    isAsking = true;
     dispatch({ type: 'FETCH_AGGREGATOR_INFO_START' });
     try {
       dispatch(storeDiscounts(await getDiscountTime(LONGEST_WAIT)));
     } catch {
       dispatch({ type: 'FETCH_AGGREGATOR_INFO_END' });
+    } finally {
+      isAsking = false;
     }
   };
 
