@@ -33,6 +33,8 @@ export class Lab {
     switches.set({ path: CONFIG, answer: { config: { ...answer.config, useMenuFirst: true } } });
     // Large carts would lead on to a choice of gifts by themselves.
     switches.set({ path: '/api/json/offers-state', answer: { MultipleGiftsAvailable: false } });
+    // The entrance would ask which of their offers holds.
+    switches.set({ path: '/client/state', merge: { OffersInUsed: [] } });
     const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
     return new Lab(server, browser, await pageScript('inPage'));
   }
