@@ -85,8 +85,12 @@ test('wherever a guest taps, he reads what stands there, and goes on only where 
   await expect(next(page)).toBeEnabled();
 
   // The kitchen of this district sleeps.
-  await tap(page, [-581, -790]);
-  await expect(page.getByRole('alertdialog')).toContainText('доставка в этот район временно');
+  await expect(async () => {
+    // The map may still be moving to the house.
+    await tap(page, [-581, -790]);
+    const message = 'доставка в этот район временно';
+    await expect(page.getByRole('alertdialog')).toContainText(message, { timeout: 2000 });
+  }).toPass();
   await button(page, 'OK').click();
   await expect(card(page)).toContainText('Вне зоны доставки');
   await expect(page.getByText('доставка 99 ₽')).toBeHidden();
