@@ -227,7 +227,7 @@ export const screens: ScreenTable = {
   },
   OnlinePayment: {
     component: later(() => import('../checkout/web/OnlinePaymentScreen'), 'OnlinePaymentScreen'),
-    options: overContent({}, wholeScreen),
+    options: overContent({}, { ...wholeScreen, gestureEnabled: false }),
   },
   SBP_PAYMENT_SCREEN: {
     component: later(() => import('../checkout/web/SBPPaymentScreen'), 'SBPPaymentScreen'),
@@ -238,7 +238,7 @@ export const screens: ScreenTable = {
       () => import('../checkout/web/PsbOrderPaymentProcessingScreen'),
       'PsbOrderPaymentProcessingScreen',
     ),
-    options: overContent({}, modal),
+    options: overContent({}, { ...modal, gestureEnabled: false }),
   },
   OrderComplete: {
     component: later(() => import('../checkout/tracking/OrderCompleteScreen'), 'OrderCompleteScreen'),

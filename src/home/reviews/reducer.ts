@@ -1,3 +1,4 @@
+import { RecaptchaActions } from '../../auth/captcha/types';
 import type { AppAction } from '../../store/types';
 import type { ReviewsState } from './types';
 
@@ -9,6 +10,7 @@ const initialState: ReviewsState = {
   reviewsLoadMore: false,
   reviewSubjects: null,
   postReviewInProgress: false,
+  isCaptchaAwaited: false,
   unsentReview: null,
 };
 
@@ -42,12 +44,16 @@ export function reviews(state = initialState, action: AppAction): ReviewsState {
     case 'KEEP_UNSENT_REVIEW':
       return { ...state, unsentReview: action.payload };
     case 'POST_REVIEW_START':
-      return { ...state, postReviewInProgress: true };
+      return { ...state, postReviewInProgress: true, isCaptchaAwaited: false };
     case 'POST_REVIEW_ERROR':
       return { ...state, postReviewInProgress: false };
-    // The guest hasn't passed the captcha that the review waits for.
+    case 'SHOW_RECAPTCHA':
+      return action.payload === RecaptchaActions.SEND_REVIEW ? { ...state, isCaptchaAwaited: true } : state;
+    // Without it the review isn't sent. One that is on its way already goes on.
     case 'HIDE_RECAPTCHA':
-      return state.postReviewInProgress ? { ...state, postReviewInProgress: false } : state;
+      return state.isCaptchaAwaited
+        ? { ...state, postReviewInProgress: false, isCaptchaAwaited: false }
+        : state;
     case 'POST_REVIEW_SUCCESS':
       return { ...state, postReviewInProgress: false, unsentReview: null };
     case 'RESET_REVIEW':

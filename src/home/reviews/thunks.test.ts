@@ -1,5 +1,5 @@
 import { storeWith } from '../../app/storeWith';
-import { showRecaptcha } from '../../auth/captcha/actions';
+import { hideRecaptcha, showRecaptcha } from '../../auth/captcha/actions';
 import { configureRecaptchaParameters, Token } from '../../auth/captcha/recaptchaParams';
 import { RecaptchaActions } from '../../auth/captcha/types';
 import { fakeServer } from '../../core/server/fakeServer';
@@ -129,4 +129,20 @@ test('a change of restaurant ends the waiting for answers of the last one', asyn
   expect(waiting()).toEqual([true, true]);
   store.dispatch({ type: 'FULL_RESET' });
   expect(waiting()).toEqual([false, false]);
+});
+
+test('a review on its way goes on when its captcha closes; one that waits for the captcha ends with it', async () => {
+  const isSending = () => store.getState().reviews.postReviewInProgress;
+  fakeServer({ [SENDING]: () => new Promise(() => {}) });
+  const store = await written();
+  store.dispatch(postReview({ form, citiesInfo, recaptchaParams }));
+  store.dispatch(hideRecaptcha());
+  expect(isSending()).toBe(true);
+
+  fakeServer({ [SENDING]: () => answer(14) });
+  store.dispatch(showRecaptcha(RecaptchaActions.SEND_REVIEW, { form, citiesInfo }));
+  await store.dispatch(postReview({ form, citiesInfo, recaptchaParams }));
+  expect(isSending()).toBe(true);
+  store.dispatch(hideRecaptcha());
+  expect(isSending()).toBe(false);
 });

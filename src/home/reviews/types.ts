@@ -29,6 +29,8 @@ export interface ReviewsState {
   /** Titles by id; null until they have been read. */
   readonly reviewSubjects: Readonly<Record<string, string>> | null;
   readonly postReviewInProgress: boolean;
+  /** The review can't be sent before the guest has passed the captcha. */
+  readonly isCaptchaAwaited: boolean;
   /** What the guest has written, until it has got through. */
   readonly unsentReview: FormValues | null;
 }
