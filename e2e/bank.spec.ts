@@ -118,7 +118,8 @@ test('whom the bank sends back unpaid reads so, and orders once more with anothe
   await expect(page.getByText('У Вас есть незавершенный заказ').last()).toBeVisible();
   await page.getByRole('button', { name: /^Заказать$/i }).click();
   await payWith(page, 1);
-  await expect(page.getByText('Заказ № 1')).toBeVisible();
+  // The kitchen gives the number, and the screen asks for it every few seconds.
+  await expect(page.getByText('Заказ № 1')).toBeVisible({ timeout: 15_000 });
   await expect(page.getByText(/оператор свяжется|начали готовить/)).toBeVisible();
 });
 

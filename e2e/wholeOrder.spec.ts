@@ -209,7 +209,7 @@ for (const journey of journeys) {
     // To its end
     await expect(page.getByRole('heading', { name: order.info })).toBeVisible();
     await expect(page.getByText(product.priceSum).last().locator('..')).toContainText(total);
-    await expect(page.getByText(`${cabinet.order} № 1`)).toBeVisible();
+    await expect(page.getByText(`${cabinet.order} № 1`)).toBeVisible({ timeout: 15_000 });
     const slot = restaurant === tihorechye ? '12:00 - 12:10' : '12:00 - 12:30';
     await expect(page.getByText(isForTomorrow ? slot : order.asSoonAsPossible).last()).toBeVisible();
     server.demo.clockOffset = SERVED;
