@@ -1,9 +1,11 @@
 import { fetchClientState } from '../cart/clientState/thunks';
+import { CacheService } from '../core/CacheService';
 import type { AppMiddleware, AppThunk } from '../store/types';
 import { getExportPhone } from '../theme/phone';
 import { OrderDataSync } from './orderData/OrderDataSync';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
+import { here, openOrders } from './placing/openOrders';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
 export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
@@ -49,6 +51,10 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
       case 'UPDATE_CLIENT_DATA_SUCCESS':
         return dispatch(fetchClientState());
       case 'FETCH_CLIENT_STATE_SUCCESS':
+        // The cart still holds dishes, so nobody has taken the order. One that the guest empties himself is no sign.
+        if (openOrders.unheard.has(here()) && action.payload.Cart?.Content.length) {
+          CacheService.getInstance().removeSentOrder(here());
+        }
         return next({ ...action, payload: form.onRead(action.payload) });
       case 'FULL_RESET':
         form = new OrderDataSync();

@@ -221,6 +221,18 @@ test('a guest who closed the application while he ordered is told when he is bac
   expect(told()).toHaveLength(2);
 });
 
+test('a cart that the guest empties himself after a lost answer is no order when he comes back', async () => {
+  const cache = CacheService.getInstance();
+  await cache.cacheSentOrder('');
+  const { server, store } = await setUp({});
+  openOrders.unheard.add('');
+  await store.dispatch(fetchClientState());
+  server['/client/state'] = stateWith([]);
+  await store.dispatch(fetchClientState());
+  await store.dispatch(recallSentOrder());
+  expect(told()).toEqual([]);
+});
+
 test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {
   const { server, store, sent } = await setUp({});
   server['/client/state'] = stateWith([line], types.Cash, 350);
