@@ -1,3 +1,4 @@
+import { isSameDay } from 'date-fns/isSameDay';
 import { Theme } from '../../theme/Theme';
 
 /** "5 января" */
@@ -6,8 +7,7 @@ export const getDayAndMonth = (date: Date): string =>
 
 /** "Сегодня", or "5 января". Both dates are of the restaurant's zone. */
 export function getDayLabel(date: Date, now: Date): string {
-  const isToday = date.getDate() === now.getDate() && date.getMonth() === now.getMonth();
-  return isToday ? Theme.dictionary.basic.today : getDayAndMonth(date);
+  return isSameDay(date, now) ? Theme.dictionary.basic.today : getDayAndMonth(date);
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
