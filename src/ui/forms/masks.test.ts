@@ -30,6 +30,8 @@ test.each([
   ['and of a pasted number that lacks a digit', maskPhone('+7 900 123-45-6', ''), '900 123-45-6'],
   ['a town keeps its code', type(maskPhone, '8121234567'), '812 123-45-67'],
   ['with the prefix too', type(maskPhone, '88121234567'), '812 123-45-67'],
+  ['also where the prefix shows at the end only', type(maskPhone, '84951234567'), '495 123-45-67'],
+  ['a key too many takes nothing from a town', type(maskPhone, '84312345678'), '843 123-45-67'],
   ['a deletion takes nothing else along', maskPhone('89 123-45-67', '989 123-45-67'), '891 234-56-7'],
   ['an emptied field is empty', maskPhone('', '9'), ''],
 ])('phone: %s', (_, shown, expected) => expect(shown).toBe(expected));

@@ -7,6 +7,9 @@ const habits: Readonly<Record<string, RegExp>> = {
   '+380': /^(380*|8)?0(?=[1-9])/,
 };
 
+/** What may also begin a town's own number, so that only a digit too many shows it. Behind it are codes of towns. */
+const doubtfulHabits: Readonly<Record<string, RegExp>> = { '+7': /^[78](?=3[04-689]|4[0-2789])/ };
+
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /**
@@ -16,8 +19,11 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 export function maskPhone(text: string, previous: string): string {
   const digits = digitsOf(text);
   const before = digitsOf(previous);
-  // A whole number takes no further digit. A pasted one keeps its last digits, which drops the country code.
-  if (before.length === getPhoneLength() && isOneDigitMore(digits, before)) return previous;
+  if (before.length === getPhoneLength() && isOneDigitMore(digits, before)) {
+    const isPrefixed = digits.startsWith(before) && doubtfulHabits[getPhoneCountryCode()]?.test(digits);
+    return isPrefixed ? getPhoneString(digits) : previous;
+  }
+  // A pasted number keeps its last digits, which drops the country code.
   // Whoever deletes loses what he has deleted, and no more.
   if (digits.length < before.length) return getPhoneString(digits);
   return getPhoneString(withoutHabit(digits.slice(-getPhoneLength())));
