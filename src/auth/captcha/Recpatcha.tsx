@@ -14,6 +14,7 @@ import { GoogleReCaptcha } from './GoogleReCaptcha';
 import { RecaptchaV3 } from './RecaptchaV3';
 import { RecaptchaYandex, SubscribeEventTypes } from './RecaptchaYandex';
 import { RECAPTCHA_VERSION } from './recaptchaParams';
+import { isCaptchaShownSelector } from './selectors';
 import { onReceiveToken } from './thunks';
 import { RecaptchaType } from './types';
 
@@ -24,9 +25,7 @@ import { RecaptchaType } from './types';
 export function Recpatcha() {
   const dispatch = useAppDispatch();
   const keyboardHeight = useKeyboardHeight();
-  const isShown = useAppSelector(
-    ({ recaptcha }) => recaptcha.showRecaptcha && !recaptcha.recaptchaSiteKeyError,
-  );
+  const isShown = useAppSelector(isCaptchaShownSelector);
   const attempt = useAppSelector(({ recaptcha }) => recaptcha.recaptchaAttempt);
 
   // A request is its screen's own: no other may pick it up, now or when the server asks for the captcha once more.

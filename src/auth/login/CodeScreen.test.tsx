@@ -147,18 +147,19 @@ test('a restaurant may leave nothing but the number under the title', async () =
   screen.getByText(phone);
 });
 
-test.each<[string, AppAction]>([
-  ['fails', setAuthError({ code: -1 })],
-  ['ends at the captcha', hideRecaptcha()],
+test.each<[string, AppAction[]]>([
+  ['fails', [setAuthError({ code: -1 }), hideRecaptcha()]],
+  ['ends at the captcha', [hideRecaptcha()]],
 ])('a request for another code that %s leaves the field to the first one', async (_, end) => {
   const store = waiting({ resendCodeAvailableAfter: Date.now() });
   await open(store);
   type('12');
+  const covered = field();
   fireEvent.press(button('Отправить код повторно'));
   expect(store.getState().recaptcha.recaptchaData).toEqual({ phone, authVariant: AuthVariants.Sms });
-  type('9');
-  expect(field()).toHaveProp('value', '');
-  await happen(store, end);
+  fireEvent.changeText(covered, '9');
+  expect(covered).toHaveProp('value', '');
+  await happen(store, ...end);
   type('9');
   expect(field()).toHaveProp('value', '9');
 });

@@ -5,6 +5,7 @@ import { useWindowSize } from '../../platform/screenSize';
 import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
 import { Theme } from '../../theme/Theme';
 import { getTimingAnimation } from '../../ui/animations';
+import { BelowCaptcha } from '../captcha/BelowCaptcha';
 
 interface LoginLayoutProps {
   title: string;
@@ -19,26 +20,28 @@ interface LoginLayoutProps {
 export function LoginLayout({ title, description, children, footer }: LoginLayoutProps) {
   const { fontSize, space, isWide } = useLoginSizes();
   return (
-    <SafeAreaView style={styles.screen}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.scroll}
-        contentContainerStyle={styles.content}
-      >
-        <View style={[styles.column, isWide && styles.wideColumn, { gap: space, paddingBottom: space }]}>
-          <View style={styles.title}>
-            <Text role="heading" style={[fonts.bigTitle, styles.text, { fontSize }]}>
-              {title}
-            </Text>
-            {description && <Text style={[fonts.description, styles.text]}>{description}</Text>}
+    <BelowCaptcha>
+      <SafeAreaView style={styles.screen}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+          contentContainerStyle={styles.content}
+        >
+          <View style={[styles.column, isWide && styles.wideColumn, { gap: space, paddingBottom: space }]}>
+            <View style={styles.title}>
+              <Text role="heading" style={[fonts.bigTitle, styles.text, { fontSize }]}>
+                {title}
+              </Text>
+              {description && <Text style={[fonts.description, styles.text]}>{description}</Text>}
+            </View>
+            <View style={styles.block}>{children}</View>
+            <View style={[styles.block, styles.footer]}>{footer}</View>
           </View>
-          <View style={styles.block}>{children}</View>
-          <View style={[styles.block, styles.footer]}>{footer}</View>
-        </View>
-      </ScrollView>
-      {/* Android makes the screen smaller. */}
-      {Platform.OS !== 'android' && <KeyboardInset />}
-    </SafeAreaView>
+        </ScrollView>
+        {/* Android makes the screen smaller. */}
+        {Platform.OS !== 'android' && <KeyboardInset />}
+      </SafeAreaView>
+    </BelowCaptcha>
   );
 }
 

@@ -84,12 +84,15 @@ test('a sent code opens its screen once, and no number gets another one before t
   await happen(store, sent('+7 900 000-00-00'));
   expect(navigation.navigate).not.toHaveBeenCalled();
   await pass(45_000);
+  const number = field();
   fireEvent.press(next());
-  fireEvent(field(), 'submitEditing');
+  fireEvent(number, 'submitEditing');
   expect(store.getState().recaptcha).toMatchObject({
     showRecaptcha: true,
     recaptchaData: { phone: '+7 900 123-45-67' },
   });
+  // Android's screen readers don't stop at the captcha's layer.
+  expect(screen.queryByLabelText(Theme.dictionary.input.phone)).toBeNull();
   await happen(store, hideRecaptcha(), sent());
   expect(navigation.navigate.mock.calls).toEqual([['Code', { phone: '+7 900 123-45-67' }, { pop: true }]]);
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { resetRecaptcha } from '../../auth/captcha/actions';
+import { BelowCaptcha } from '../../auth/captcha/BelowCaptcha';
 import { Recpatcha } from '../../auth/captcha/Recpatcha';
 import { RouteNames } from '../../navigation/routeNames';
 import { citiesInfoSelector, restaurantIdSelector } from '../../store/selectors';
@@ -83,6 +84,10 @@ export abstract class BaseReviewScreen<Props extends ReviewScreenProps> extends 
   renderBottomButton(label: string): ReactNode {
     const { citiesInfo, postReviewInProgress } = this.props;
     return citiesInfo && this.getButton({ label, loading: postReviewInProgress });
+  }
+
+  override renderScreen(): ReactNode {
+    return <BelowCaptcha>{super.renderScreen()}</BelowCaptcha>;
   }
 
   /** Other screens of the application have the same captcha, and live on under this one. */
