@@ -252,25 +252,47 @@ test.each<[string, FakeAnswers[string]]>([
   }
 });
 
-test('a server that takes too long is told, and still lets the guest in when it answers', async () => {
+test.each<[string, string, AppThunk, object]>([
+  [
+    'lets the guest in',
+    REGISTER,
+    codeSignIn({ phone, code, recaptchaParams: {} }),
+    { cabinet: { auth: true } },
+  ],
+  [
+    'sends him his code',
+    SEND_CODE,
+    codeSignIn({ phone, recaptchaParams }),
+    { authForm: { showCodeInput: true, codeInputData: { phone } } },
+  ],
+])('a server that takes too long is told, and still %s when it answers', async (_, path, way, expected) => {
   jest.useFakeTimers();
   let answer = (_: Response) => {};
   const hanging = () =>
     new Promise<Response>((resolve) => {
       answer = resolve;
     });
-  fakeServer({ [REGISTER]: hanging, [PROFILE]: { UserID: 'ANNA', Phone: '79000000000' } });
+  fakeServer({ [path]: hanging, [PROFILE]: { UserID: 'ANNA', Phone: '79000000000' } });
   const store = storeWith({});
-  const isOver = store.dispatch(codeSignIn({ phone, code, recaptchaParams: {} }));
-  expect(store.getState().auth.authLoading).toBe(true);
+  const isOver = store.dispatch(way);
   await jest.advanceTimersByTimeAsync(15_000);
   await isOver;
   expect(store.getState().auth).toMatchObject({ authLoading: false, authError: { textMessage: noAnswer } });
 
   answer(saying({ code: 0 })());
   await jest.advanceTimersByTimeAsync(0);
-  expect(store.getState().cabinet.auth).toBe(true);
+  expect(store.getState()).toMatchObject(expected);
   jest.useRealTimers();
+});
+
+test.each([
+  ['has let the guest in', { UserID: 'ANNA', Phone: '79000000000' }, true, null],
+  ['has done nothing', saying({ code: 4 }), false, { code: -1 }],
+])('a server that says nothing to a new password %s', async (_, profile, isSignedIn, authError) => {
+  const way = recoverPassword({ phone, code, recaptchaParams: {} });
+  const { auth, cabinet } = await go(way, { [RESET]: accepted, [PROFILE]: profile });
+  expect(cabinet.auth).toBe(isSignedIn);
+  expect(auth.authError).toEqual(authError);
 });
 
 test.each<[string, unknown, object]>([

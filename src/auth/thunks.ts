@@ -258,7 +258,8 @@ const askOnceMore =
   };
 
 /**
- * Waits for a code to be sent, which opens the screen that takes it. Resolves with the reason when there is none.
+ * Waits for a code to be sent, which opens the screen that takes it, also when the guest has been told that there is
+ * no answer. Resolves with the reason when there is none.
  * @param captcha what the guest is asked for when the server hasn't believed the first one
  */
 const receiveCode =
@@ -270,7 +271,11 @@ const receiveCode =
   ): AppThunk<Promise<AuthErrorInfo | undefined>> =>
   async (dispatch) => {
     const tell = dispatch(followAttempt());
-    const { error, answer } = outcomeOf(await answerInTime(request));
+    const inTime = answerInTime(request, (late) => {
+      const { error, answer } = outcomeOf(late);
+      if (error.code === signInResults.success) dispatch(codeSent(phone, authVariant, answer));
+    });
+    const { error, answer } = outcomeOf(await inTime);
     if (error.code === signInResults.recaptchaV3Error) {
       tell(askOnceMore(captcha));
       return undefined;
@@ -281,18 +286,22 @@ const receiveCode =
       return error;
     }
     tell(hideRecaptcha());
-    const { CodeLength, TelegramBotRedirectionUri } = asRecord(answer);
-    dispatch({
-      type: 'AUTH_FORM_ON_VERIFY_PHONE_SENT_CODE_SUCCESS',
-      payload: {
-        resendCodeAvailableAfter: Date.now() + NEXT_CODE,
-        passwordLength: codeLength(CodeLength),
-        showCodeInput: true,
-        codeInputData: { phone, authVariant, authVariantRedirect: asText(TelegramBotRedirectionUri) },
-      },
-    });
+    dispatch(codeSent(phone, authVariant, answer));
     return undefined;
   };
+
+function codeSent(phone: string, authVariant: number | undefined, answer: unknown): AppAction {
+  const { CodeLength, TelegramBotRedirectionUri } = asRecord(answer);
+  return {
+    type: 'AUTH_FORM_ON_VERIFY_PHONE_SENT_CODE_SUCCESS',
+    payload: {
+      resendCodeAvailableAfter: Date.now() + NEXT_CODE,
+      passwordLength: codeLength(CodeLength),
+      showCodeInput: true,
+      codeInputData: { phone, authVariant, authVariantRedirect: asText(TelegramBotRedirectionUri) },
+    },
+  };
+}
 
 function codeLength(sent: unknown): number {
   const length = number(sent) ?? CODE_LENGTH;
@@ -315,9 +324,12 @@ const answerToGuest =
 const enter =
   (answer: AuthErrorInfo): AppThunk<Promise<AuthErrorInfo | undefined>> =>
   async (dispatch) => {
-    if (answer.code !== signInResults.success) return answer;
+    // A success without words may have used up his code.
+    const isSilent = answer.code === signInResults.networkError;
+    if (answer.code !== signInResults.success && !isSilent) return answer;
     const isSignedIn = await answerInTime(dispatch(getProfile())).catch(() => false);
     if (isSignedIn) return undefined;
+    if (isSilent) return answer;
     return { code: signInResults.exception, textMessage: Theme.dictionary.auth.getProfileRequestError };
   };
 

@@ -85,7 +85,10 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
   }
 
   override screenDidMount(): void {
-    this.props.dispatch(onCodeInputScreenMount());
+    const { dispatch } = this.props;
+    dispatch(onCodeInputScreenMount());
+    // A code may come after the guest has read that there was no answer.
+    dispatch(resetAuthError());
     this.stopKeyboard = onKeyboardHidden(() => this.field.current?.blur());
   }
 
