@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
-import { getBeautyPrice } from '../../theme/price';
+import { getBeautyPrice, toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { InfoRow } from '../../ui/widgets/InfoRow';
@@ -13,7 +13,7 @@ const points = (amount: number) => `${getBeautyPrice(amount)} ${globals.currency
 /** What an order costs, and how that comes about. */
 export function OrderInfoTotal({ order }: { order: OrderInformation }) {
   const { deliverySum, priorityServiceCost, serviceFeeCost, sum, sumTotal, sumWithDiscount = sum } = order;
-  const discount = (sum ?? 0) - (sumWithDiscount ?? 0);
+  const discount = toHundredths((sum ?? 0) - (sumWithDiscount ?? 0));
   const pointsFor = (isEarned: boolean) => order.points.find(({ accrual }) => accrual === isEarned)?.sum ?? 0;
   const { basic, order: texts, points: pointTexts, product } = Theme.dictionary;
   return (

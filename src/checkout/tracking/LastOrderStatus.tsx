@@ -9,6 +9,7 @@ import { RequestError } from '../../core/server/http';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { restaurantIdSelector } from '../../store/selectors';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
@@ -40,8 +41,12 @@ interface LastOrderStatusProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What becomes of the order that was placed last on this phone. */
-export function LastOrderStatus({ navigationService, style }: LastOrderStatusProps) {
+/** What becomes of the order that was placed last on this phone. Another restaurant may not know it. */
+export const LastOrderStatus = (props: LastOrderStatusProps) => (
+  <OrderAtRestaurant key={useAppSelector(restaurantIdSelector)} {...props} />
+);
+
+function OrderAtRestaurant({ navigationService, style }: LastOrderStatusProps) {
   const dispatch = useAppDispatch();
   const lastOrder = useAppSelector(lastOrderInfoSelector);
   /** Stays when the order has come to its end and is no longer followed. */
