@@ -119,7 +119,7 @@ test('the first receipt is chosen by itself; an address counts once it is whole 
   const { updates } = await open({ StateOrderData: { PaymentType: 1 } }, {}, receipts);
   expect(isOrderPossible()).toBe(false);
   const field = screen.getByLabelText(order.chequeEmailInputLabel);
-  for (const typed of ['a', 'a@b', 'a@b.co', 'a@b.com']) fireEvent.changeText(field, typed);
+  for (const typed of ['a', 'a@b', 'a@b.co', 'a@b.com ']) fireEvent.changeText(field, typed);
   await wait(350);
   expect(updates('receiptRecipient')).toEqual(['a@b.com']);
   expect(updates('receiptSendType')).toEqual(['1']);

@@ -5,6 +5,9 @@ import { validateEmail } from '../../ui/forms/AppValidator';
 import { clientStateOrderDataSelector } from '../orderData/selectors';
 import { ChequeInput } from './ChequeInput';
 
+/** Keyboards that complete an address put a blank after it. */
+const withoutBlanks = (address: string) => address.replace(/\s/g, '');
+
 interface ChequeEmailInputProps {
   value: string;
   /** Hears an address, or nothing while the text is none. */
@@ -27,6 +30,7 @@ export function ChequeEmailInput({ value, onChange }: ChequeEmailInputProps) {
       placeholder={input.enterEmail}
       keyboardType="email-address"
       validator={validateEmail}
+      mapToMask={withoutBlanks}
       onChange={onChange}
     />
   );
