@@ -22,6 +22,7 @@ const CacheKey = {
   viewedStories: 'viewedStories',
   orderAnalyticsData: 'orderAnalyticsData',
   sentOrder: 'sentOrder',
+  writtenWishes: 'writtenWishes',
 } as const;
 type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
 
@@ -247,6 +248,19 @@ export class CacheService {
 
   removeSentOrder(restaurantId: string): Promise<Saved> {
     return this._remove(CacheKey.sentOrder, restaurantId);
+  }
+
+  /** @param wishes those that the application has written into the comment of the restaurant's next order */
+  cacheWrittenWishes(restaurantId: string, wishes: object): Promise<Saved> {
+    return this._save(CacheKey.writtenWishes, wishes, restaurantId);
+  }
+
+  getWrittenWishes(restaurantId: string): Promise<unknown> {
+    return this._load(CacheKey.writtenWishes, restaurantId);
+  }
+
+  removeWrittenWishes(restaurantId: string): Promise<Saved> {
+    return this._remove(CacheKey.writtenWishes, restaurantId);
   }
 
   // The ground of all operations

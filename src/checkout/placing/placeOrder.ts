@@ -1,4 +1,5 @@
 import { orderTypeSelector } from '../../cart/clientState/selectors';
+import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { getPriceFixed } from '../../menu/prices';
@@ -20,7 +21,7 @@ import { checkOrderTime } from '../time/checkOrderTime';
 import { here, openOrders } from './openOrders';
 import { showPaidOrder } from './payment';
 import { findOutOrder } from './thunks';
-import { commentWithWishes } from './wishes';
+import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
 /**
  * The press on the order button. From here to the order's end no other press counts, on whichever screen the guest is.
@@ -72,20 +73,16 @@ const areEarlierOrdersSettled =
     return !(await showPaidOrder());
   };
 
-/** Those that the last order was sent with. */
-let writtenWishes: readonly string[] = [];
-
 /** Wishes such as contactless delivery reach the kitchen in the comment. */
 const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   // They are about the courier, and may still be on from an earlier order.
   const isPickup = orderTypeSelector(getState()) === orderTypes.pickup;
-  const wishes = isPickup
-    ? []
-    : Object.values(commentModifiersSelector(getState())).filter((wish) => wish !== null);
+  const wishes = isPickup ? {} : textsOf(commentModifiersSelector(getState()));
+  const written = await getWrittenWishes();
   const form = clientStateOrderFormSelector(getState());
-  const comment = commentWithWishes(form.comment, wishes, writtenWishes);
+  const comment = commentWithWishes(form.comment, Object.values(wishes), Object.values(written));
   if (comment === form.comment) return true;
-  writtenWishes = [...writtenWishes, ...wishes];
+  await CacheService.getInstance().cacheWrittenWishes(here(), { ...written, ...wishes });
   const sent = dispatch({ type: 'ORDER_FORM_CHANGED', payload: { ...form, comment } });
   const areTaken = await dispatch(haveAllChangesArrived());
   await sent;

@@ -1,3 +1,18 @@
+import { CacheService } from '../../core/CacheService';
+import { asRecord } from '../../core/outsideData';
+import { here } from './openOrders';
+
+/** Wishes by their names. */
+type Wishes = Readonly<Record<string, string>>;
+
+/** Without those that the guest has given up. */
+export const textsOf = (wishes: object): Wishes =>
+  Object.fromEntries(Object.entries(wishes).filter(([, wish]) => typeof wish === 'string'));
+
+/** Those that the comment holds since an earlier try, perhaps in an earlier run. */
+export const getWrittenWishes = async (): Promise<Wishes> =>
+  textsOf(asRecord(await CacheService.getInstance().getWrittenWishes(here())));
+
 /**
  * The order's comment with the guest's wishes before it, each once and on a line of its own.
  * @param written the wishes that an earlier try has put there; those given up since are taken out
