@@ -1,7 +1,7 @@
 import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import { ru } from '../src/theme/dictionary/ru';
 import { ua } from '../src/theme/dictionary/ua';
-import { ask, cartOf, enterMenu, expect, payWith, put, test } from './test';
+import { ask, cartOf, enterMenu, expect, leaveFor, payWith, put, test } from './test';
 
 interface Journey {
   restaurant: DemoRestaurant;
@@ -212,6 +212,12 @@ for (const journey of journeys) {
     await expect(page.getByText(`${cabinet.order} № 1`)).toBeVisible({ timeout: 15_000 });
     const slot = restaurant === tihorechye ? '12:00 - 12:10' : '12:00 - 12:30';
     await expect(page.getByText(isForTomorrow ? slot : order.asSoonAsPossible).last()).toBeVisible();
+
+    // The guest puts his phone away, and the cart is read again when he is back.
+    const readings = () => server.demo.journal.list('/client/state').length;
+    const before = readings();
+    await leaveFor(page, 120);
+    await expect.poll(readings).toBeGreaterThan(before);
     server.demo.clockOffset = SERVED;
     const end = restaurant === tihorechye ? 'Выполнен' : 'Виконано';
     await expect(page.getByText(end)).toBeVisible();

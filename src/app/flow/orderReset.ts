@@ -6,6 +6,7 @@ import { fetchClientState, postServerOrderType } from '../../cart/clientState/th
 import { setSelfServiceTerminal } from '../../checkout/destination/thunks';
 import { changeOrderInfoLoader, resetOrderInfo } from '../../checkout/orderInfo/actions';
 import { resetPartialPayUsedPoints } from '../../checkout/partialPay/thunks';
+import { stateOfOrder } from '../../checkout/placing/openOrders';
 import { AppConfigService } from '../../core/AppConfigService';
 import { deliveryAddressSelector, v2orderTerminalIdSelector } from '../../restaurants/selectors';
 import { orderTypes } from '../../store/enums';
@@ -15,7 +16,7 @@ import type { AppThunk, RootState } from '../../store/types';
 /** After an order: an empty cart that goes where the last order went. */
 export const resetAfterOrder = (): AppThunk => async (dispatch, getState) => {
   dispatch(changeOrderInfoLoader(true));
-  const state = getState();
+  const state = stateOfOrder(getState());
   const orderType = orderTypeSelector(state);
   const chooseDestinationAgain = destinationOf(state);
   if (authSelector(state)) dispatch(getAddressList());

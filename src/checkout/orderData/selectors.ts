@@ -38,6 +38,10 @@ export const isClientStateASAPSelector = (state: RootState): boolean =>
 export const clientStateDeliveryTimeSelector = (state: RootState): number | undefined =>
   clientStateOrderDataSelector(state).DeliveryTime;
 
+/** The guest has chosen a time. */
+export const isOrderForLaterSelector = (state: RootState): boolean =>
+  (clientStateDeliveryTimeSelector(state) ?? 0) > 0;
+
 // How it is paid
 
 /** In the server's numbers. */

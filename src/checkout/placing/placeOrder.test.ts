@@ -10,8 +10,9 @@ import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { postOrder } from '../actions';
+import { orderSuccessReset, postOrder, toggleCommentModifier } from '../actions';
 import { countAsOrderChange } from '../orderData/changes';
+import { refreshOrder } from '../payment/thunks';
 import { openOrders } from './openOrders';
 import { placeOrder } from './placeOrder';
 import { recallSentOrder } from './thunks';
@@ -142,6 +143,16 @@ test.each([
   expect([told(), opened()]).toEqual([[text], []]);
 });
 
+test('the next order goes where this one went, though the guest was away and its empty cart has been read', async () => {
+  const { server, store, count } = await setUp({});
+  await store.dispatch(press());
+  server['/client/state'] = { Cart: { Content: [] } };
+  await store.dispatch(fetchClientState());
+  expect(store.getState().clientState.OrderType).toBeUndefined();
+  await store.dispatch(orderSuccessReset());
+  expect(count('/cart/orderType')).toBe(1);
+});
+
 test('an order that is paid at the door stands, whatever comes after it', async () => {
   const { store } = await setUp({ '/api/json/processing': new Failing(500), '/ajax/checkOrder': 'x' });
   await store.dispatch(press());
@@ -202,6 +213,30 @@ test('a name that did not arrive leads back to the form before anything is order
   store.dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: guest });
   await store.dispatch(press());
   expect([sent(), opened()]).toEqual([0, ['Order']]);
+});
+
+test('a wish that a refused order has left in the comment is on after a restart, and can be taken back', async () => {
+  const inHall = (Comment: string) => {
+    const { StateOrderData, ...state } = filled;
+    return { ...state, OrderType: 2, StateOrderData: { ...StateOrderData, Comment } };
+  };
+  const { server, store } = await setUp({ '/ajax/sendOrderV3': refused(16, '') }, inHall('Code 12'));
+  const comments: (string | null)[] = [];
+  server['/cart/setOrderData'] = ({ searchParams }: URL) => {
+    comments.push(searchParams.get('comment'));
+    server['/client/state'] = inHall(comments.at(-1) ?? '');
+    return new Response(JSON.stringify({ error: { code: 0, message: '' } }));
+  };
+  await store.dispatch(toggleCommentModifier('safe', 'No contact'));
+  await store.dispatch(press());
+
+  const restarted = configurationStore();
+  await restarted.dispatch(fetchClientState());
+  await restarted.dispatch(refreshOrder());
+  expect(restarted.getState().order.commentModifiers).toEqual({ safe: 'No contact' });
+  await restarted.dispatch(toggleCommentModifier('safe', null));
+  await restarted.dispatch(press());
+  expect(comments).toEqual(['No contact\nCode 12', 'Code 12']);
 });
 
 test('a guest who closed the application while he ordered is told when he is back, or at his next press', async () => {

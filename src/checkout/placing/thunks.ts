@@ -46,11 +46,13 @@ export const postOrderOnServer = (
 ): AppThunk => {
   const restaurant = here();
   const isPaidNow = isPaidAtBank(paymentType);
-  return outlivesRestaurant(async (dispatch) => {
+  return outlivesRestaurant(async (dispatch, getState) => {
     dispatch({ type: 'ORDER_POST_STARTED' });
     // The end of that order also frees this button.
     if (openOrders.sending.has(restaurant)) return;
     openOrders.sending.add(restaurant);
+    const { address, clientState, order } = getState();
+    openOrders.sentWith.set(restaurant, { address, clientState, order });
     const cache = CacheService.getInstance();
     cache.cacheSentOrder(restaurant);
     const outcome = await sendCart().catch((error: Error) => error);

@@ -13,11 +13,13 @@ import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
 import { onOrderCompleteShown } from '../actions';
+import { isOrderForLaterSelector } from '../orderData/selectors';
 import { changeOrderInfoLoader } from '../orderInfo/actions';
 import { OrderInfoV2 } from '../orderInfo/OrderInfoV2';
 import { isFailOrderStatus, isUnpaidOrderStatus } from '../orderInfo/orderStatus';
 import { firstOrderStatusSelector, showOrderInfoButtonLoaderSelector } from '../orderInfo/selectors';
 import { isPaidStatus, type OrderStatusAnswer } from '../placing/answers';
+import { stateOfOrder } from '../placing/openOrders';
 import { onOnlinePaymentClosed, settlePayment } from '../placing/payment';
 import { leaveOrder } from '../thunks';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
@@ -32,6 +34,7 @@ const inputs = (state: RootState, { route }: { route: Route }) => ({
   isAuth: authSelector(state),
   profile: userProfileSelector(state),
   firstStatus: firstOrderStatusSelector(state, route.params.orderId),
+  isForLater: isOrderForLaterSelector(stateOfOrder(state)),
   isLeaving: showOrderInfoButtonLoaderSelector(state),
 });
 
@@ -102,7 +105,9 @@ class OrderComplete extends BottomButtonScreen<OrderCompleteProps, OrderComplete
           {!isUnpaid && !isFailOrderStatus(status) && (
             <View style={styles.prospect}>
               <OrderCompleteSuccessMessage />
-              <AverageDeliveryTimeV2 screen={ScreensForAverageDelivery.inOrderComplete} />
+              {!this.props.isForLater && (
+                <AverageDeliveryTimeV2 screen={ScreensForAverageDelivery.inOrderComplete} />
+              )}
             </View>
           )}
           <OrderInfoV2 orderId={orderId} orderNumber={this.state.answer?.Number} />

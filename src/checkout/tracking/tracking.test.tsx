@@ -104,8 +104,10 @@ describe('the finished order', () => {
 
   test('a record is shown without its lists, and told to be of no use without its time', async () => {
     const DeliveryTime = { RightNow: true };
-    const record = { OrderType: 1, Number: '0', DeliveryTime };
+    const sums = { Sum: 99.9 * 3, SumWithDiscount: 299.7 };
+    const record = { OrderType: 1, Number: '0', DeliveryTime, ...sums };
     await open({ '/ajax/checkOrder': status(110), '/api/json/order': record });
+    expect(screen.queryByText(basic.discount)).toBeNull();
     expect(screen.getByText(order.productsNotFound)).toBeTruthy();
     // The number came later than the record.
     expect(screen.getByText('1042')).toBeTruthy();
@@ -115,17 +117,25 @@ describe('the finished order', () => {
   });
 
   test.each([
-    ['as soon as possible', 0, order.alreadyBegun],
-    ['for a chosen time', 1_800_000_000, order.success],
-  ])('a guest who wants no call is told how it stands with an order %s', async (_, DeliveryTime, text) => {
-    jest.replaceProperty(AppConfigService.getInstance(), 'enableCallback', true);
-    const store = storeWith({
-      clientState: { StateOrderData: { DeliveryTime } },
-      order: { callbackState: false },
-    });
-    await open({ '/ajax/checkOrder': status(110) }, store);
-    expect(screen.getByText(text)).toBeTruthy();
-  });
+    ['as soon as possible', 0, order.alreadyBegun, 1],
+    ['for a chosen time', 1_800_000_000, order.success, 0],
+  ])(
+    'how it stands with an order %s, though the next one has begun',
+    async (_, DeliveryTime, text, times) => {
+      jest.replaceProperty(AppConfigService.getInstance(), 'enableCallback', true);
+      const store = storeWith({
+        clientState: { AverageTimeSec: 1500, StateOrderData: { DeliveryTime } },
+        order: { callbackState: false },
+      });
+      openOrders.sentWith.set('', store.getState());
+      const next = { AverageTimeSec: 2700, StateOrderData: { DeliveryTime: 1_800_000_000 - DeliveryTime } };
+      await store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: next });
+      await open({ '/ajax/checkOrder': status(110) }, store);
+      expect(screen.getByText(text)).toBeTruthy();
+      expect(screen.queryAllByText(/~ 25 минут/)).toHaveLength(times);
+      openOrders.sentWith.clear();
+    },
+  );
 
   test('an order that was paid at the bank doesn’t come up again after the guest has left it', async () => {
     openOrders.atBank.set('', 'new');
@@ -175,6 +185,13 @@ describe('the last order on the home screen', () => {
     await wait(100);
     expect(screen.getByText('Status 120')).toBeTruthy();
     expect(store.getState().order.lastOrderInfo?.transaction_id).toBe('second');
+  });
+
+  test('an order that has come to its end stays with the restaurant that the guest leaves', async () => {
+    const { store } = await follow({ '/ajax/checkOrder': status(170) });
+    expect(screen.getByText('Status 170')).toBeTruthy();
+    act(() => void store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant: 'R2', domain: '' }));
+    expect(screen.queryByText('Status 170')).toBeNull();
   });
 
   test('a hidden status takes the order away', async () => {

@@ -4,8 +4,10 @@ import {
   getAverageTimeDelayWarningSelector,
   orderTypeSelector,
 } from '../../cart/clientState/selectors';
+import { stateOfOrder } from '../../checkout/placing/openOrders';
 import { orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../../ui/widgets/Icon';
 
@@ -28,13 +30,14 @@ interface AverageDeliveryTimeV2Props {
 
 /** How long the restaurant usually takes now, and an excuse when that is longer than it should be. */
 export function AverageDeliveryTimeV2({ screen, styles: style, textStyle }: AverageDeliveryTimeV2Props) {
-  const minutes = useAppSelector(averageDeliveryTimeSelector);
-  const warning = useAppSelector(getAverageTimeDelayWarningSelector);
+  const isOnMap = screen === ScreensForAverageDelivery.inMapScreen;
+  const isComplete = screen === ScreensForAverageDelivery.inOrderComplete;
+  const shown = (state: RootState) => (isComplete ? stateOfOrder(state) : state);
+  const minutes = useAppSelector((state) => averageDeliveryTimeSelector(shown(state)));
+  const warning = useAppSelector((state) => getAverageTimeDelayWarningSelector(shown(state)));
   const orderType = useAppSelector(orderTypeSelector);
   if (!minutes) return null;
 
-  const isOnMap = screen === ScreensForAverageDelivery.inMapScreen;
-  const isComplete = screen === ScreensForAverageDelivery.inOrderComplete;
   const hasClock = isOnMap || isComplete || screen === ScreensForAverageDelivery.inTimeSelect;
 
   const { averageDeliveryTime, averagePickupTime } = Theme.dictionary.order;
