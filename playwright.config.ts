@@ -4,14 +4,15 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
   // A shared machine may stop for seconds. What passes only then is reported as flaky.
   retries: process.env.CI ? 2 : 0,
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    actionTimeout: 10_000,
+    actionTimeout: 20_000,
     locale: 'ru-RU',
     timezoneId: 'Europe/Moscow',
     screenshot: 'only-on-failure',

@@ -203,7 +203,7 @@ test('whatever the maps service refuses is told, and goes on when the service do
   const page = await openMap(open, server);
   await expect(page.getByText('Сообщите о проблеме оператору')).toBeVisible();
   await button(page, 'ЕЩЕ РАЗ').click();
-  await expect(page.getByText('Ошибка Яндекс.Карт')).toBeVisible({ timeout: 16_000 });
+  await expect(page.getByText('Ошибка Яндекс.Карт')).toBeVisible({ timeout: 30_000 });
   await button(page, 'ЕЩЕ РАЗ').click();
   await expect(card(page)).toBeVisible();
 

@@ -131,7 +131,7 @@ test('a bank that never leads back, and another phone: the restaurant says that 
   const bank = await comeToPayment(page, server, tihorechye, PaymentType.QR);
   server.demo.switches.set({ path: '/ajax/checkOrder', status: 500, times: 2 });
   await bank.getByRole('button', { name: 'Оплатить как с другого телефона' }).click();
-  await expect.poll(() => screens(page), { timeout: 15_000 }).toEqual(finished);
+  await expect.poll(() => screens(page)).toEqual(finished);
 });
 
 test('Back does nothing at the bank; a guest who closes its page unpaid may order again', async ({

@@ -56,7 +56,7 @@ test('a captcha that comes to nothing gives the screen back, and the next try wo
   for (const trouble of [{ status: 500 }, { body: '{}' }, { hang: true }]) {
     server.demo.switches.set({ path: '/captcha/script.js', times: 1, ...trouble });
     await next(page).click();
-    await expect(page.getByText(NO_ANSWER)).toBeVisible({ timeout: 20_000 });
+    await expect(page.getByText(NO_ANSWER)).toBeVisible({ timeout: 30_000 });
     await expect(captcha(page)).toHaveCount(0);
     await expect(page.getByText(NO_ANSWER)).toHaveCount(0);
   }

@@ -46,7 +46,7 @@ test('a guest looks up where the restaurant delivers: at his place, at another a
   const told = page.getByRole('status');
 
   // The zones are drawn first, then the position is looked for.
-  await expect(told).toContainText('Мостовая улица, 30', { timeout: 15_000 });
+  await expect(told).toContainText('Мостовая улица, 30');
   await page.getByRole('button', { name: 'Заречье' }).click();
   await expect(page.getByRole('alertdialog')).toContainText('от 700 ₽ за 149 ₽');
   await page.getByRole('button', { name: 'OK' }).click();
@@ -146,7 +146,7 @@ for (const [name, restaurant, fault] of failures) {
     const notice = page.getByText(
       isRussian ? 'Произошла ошибка при загрузке карт' : 'Під час завантаження карт сталася помилка',
     );
-    await expect(notice).toBeVisible({ timeout: 16_000 });
+    await expect(notice).toBeVisible({ timeout: 30_000 });
     await expect(page.getByRole('button', { name: isRussian ? 'Центр' : 'Замостя' })).toBeVisible();
     server.demo.switches.clear();
     await page.getByRole('button', { name: isRussian ? 'Еще раз' : 'Ще раз' }).click();

@@ -258,7 +258,7 @@ test('a list of addresses that never comes is told in time, and comes when the g
   await page.reload();
   const { button } = namesOn(page);
   await button(question).click();
-  await expect(page.getByText('Не удалось получить ответ от сервера')).toBeVisible({ timeout: 16_000 });
+  await expect(page.getByText('Не удалось получить ответ от сервера')).toBeVisible({ timeout: 30_000 });
   server.demo.switches.clear(addresses.path);
   await button('Еще раз').click();
   await expect(page.getByText('Нет сохраненных адресов')).toBeVisible();

@@ -175,7 +175,7 @@ for (const [index, visit] of visits.entries()) {
     const card = button(new RegExp(`^${cabinet.order} № 1\\d+`));
     await expect(card).toBeVisible({ timeout: 15_000 });
     server.demo.clockOffset = SERVED;
-    await expect(card).toContainText(visit.done, { timeout: 15_000 });
+    await expect(card).toContainText(visit.done);
 
     // In the cabinet he finds it again, and orders the same
     await tab(navBottom.cabinet).click();

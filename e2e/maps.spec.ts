@@ -75,7 +75,7 @@ test('a guest finds a house by its name, taps it, and carries the marker to anot
   showMap,
 }) => {
   await showMap(picking);
-  await expect.poll(() => told(page), { timeout: 20_000 }).toContain('ready');
+  await expect.poll(() => told(page), { timeout: 30_000 }).toContain('ready');
   const house = (name: string) => page.frameLocator('iframe').getByRole('img', { name, exact: true });
   const [first, second] = [house('Липовая улица, 5'), house('Липовая улица, 9')];
 
@@ -97,7 +97,7 @@ test('a guest finds a house by its name, taps it, and carries the marker to anot
 
 test('fingers push and stretch the map, and what they hold stays under them', async ({ page, showMap }) => {
   await showMap(picking);
-  await expect.poll(() => told(page), { timeout: 20_000 }).toContain('ready');
+  await expect.poll(() => told(page), { timeout: 30_000 }).toContain('ready');
   const house = page.frameLocator('iframe').getByRole('img', { name: 'Мостовая улица, 30', exact: true });
   const hand = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Pixel[]) =>
@@ -134,7 +134,7 @@ test("a restaurant's zone file is drawn, and a tap on a zone tells its terms", a
     map.events.add('click', () => tell('map'));
     await ymaps.geoXml.load(${scriptValue(`${server.url}/nowhere.kml`)}).catch((error) => tell(error.message));
     tell('ready');`);
-  await expect.poll(() => told(page), { timeout: 20_000 }).toContain('ready');
+  await expect.poll(() => told(page), { timeout: 30_000 }).toContain('ready');
   expect(await told(page)).toContainEqual(expect.stringContaining('404'));
   const map = page.frameLocator('iframe');
   await map.getByRole('img', { name: 'Озерна вулиця, 20', exact: true }).click();

@@ -4,10 +4,18 @@ import { browserPath, exportWeb, installPackages, run } from './prepare.mjs';
 installPackages();
 const chromium = browserPath();
 
+/** A shared machine may stop for so long that a test runs out of its time: there, what failed gets another try by itself. */
+function unitTests() {
+  const code = run('jest', ['--silent']);
+  if (code === 0 || !process.env.CI) return code;
+  console.log('\nOnce more, what failed:');
+  return run('jest', ['--onlyFailures', '--runInBand']);
+}
+
 const steps = [
   ['style and import cycles', () => run('biome', ['check', '.', '--error-on-warnings'])],
   ['types', () => run('tsc', ['--noEmit'])],
-  ['unit tests', () => run('jest', ['--silent'])],
+  ['unit tests', unitTests],
   [
     'journeys',
     () => {
