@@ -167,7 +167,15 @@ test('each row and banner of the home page leads where it says, by keyboard too'
   await expect(button(rules[0])).toBeHidden();
 
   const banner = button('Подарунок до великого замовлення');
-  await button('Мінус 10%').focus();
+  const first = button('Мінус 10%');
+  await first.hover();
+  const { x, y } = (await first.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.down();
+  await page.mouse.move(x + 80, y + 80, { steps: 5 });
+  await page.mouse.up();
+  await expect(banner).toBeInViewport({ ratio: 0.9 });
+
+  await first.focus();
   await page.keyboard.press('Tab');
   await expect(banner).toBeFocused();
   await expect(banner).toBeInViewport({ ratio: 0.9 });

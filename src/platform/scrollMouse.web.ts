@@ -1,6 +1,6 @@
 import { hold, letGo } from './scrollDrags.web';
-import { scrollElementAround } from './scrollElement.web';
-import { nearestStop, snaps } from './scrollSnapping.web';
+import { scrollElementAround, scrollProps } from './scrollElement.web';
+import { nearestStop, snaps, turnsPages } from './scrollSnapping.web';
 import { swallowClick } from './swallowClick.web';
 
 /** A pressed mouse that moves less than this, in px, clicks. */
@@ -8,6 +8,9 @@ const CLICK = 6;
 
 /** After the mouse has let go a list glides on as far as it would get in this time, in ms, at its last speed. */
 const GLIDE = 180;
+
+/** Pages lean by this share of their size the way they are dragged: nobody drags one half across a wide window. */
+const LEAN = 0.35;
 
 /** A mouse that has stood still for this time, in ms, has no speed left. */
 const STANDSTILL = 50;
@@ -81,14 +84,22 @@ function move(event: MouseEvent): void {
 
 function end(): void {
   if (drag?.moves) {
-    const { view, axis, speed, last } = drag;
+    const { view, axis } = drag;
     swallowClick();
-    const glide = performance.now() - last.time < STANDSTILL ? speed * GLIDE : 0;
-    const atMost = view[axis.size] / 2;
-    const stop = nearestStop(view, view[axis.offset] + Math.max(-atMost, Math.min(atMost, glide)));
+    const stop = nearestStop(view, view[axis.offset] + momentum(drag));
     // Not `scrollTo`: there the toolkit has put its own.
     view.scroll({ [axis.edge]: stop, behavior: 'smooth' });
     letGo(() => Object.assign(view.style, { scrollSnapType: '', userSelect: '' }));
   }
   drag = undefined;
+}
+
+/** How much further a list would get by itself. */
+function momentum({ view, axis, startOffset, speed, last }: Drag): number {
+  const size = view[axis.size];
+  const glide = performance.now() - last.time < STANDSTILL ? speed * GLIDE : 0;
+  const props = scrollProps(view) ?? {};
+  if (!turnsPages(props)) return Math.max(-size / 2, Math.min(size / 2, glide));
+  const way = Math.sign(view[axis.offset] - startOffset + glide);
+  return way * LEAN * (props.snapToInterval ?? size);
 }

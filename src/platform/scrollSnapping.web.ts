@@ -43,15 +43,16 @@ export function nearestStop(view: HTMLElement, offset: number): number {
 export const snaps = ({ snapToInterval, snapToOffsets, pagingEnabled }: ScrollViewProps): boolean =>
   Boolean(snapToInterval || snapToOffsets || pagingEnabled);
 
+/** However far a finger flings them, they stop at the next page. */
+export const turnsPages = ({ pagingEnabled, disableIntervalMomentum }: ScrollViewProps): boolean =>
+  Boolean(pagingEnabled || disableIntervalMomentum);
+
 function prepare(view: HTMLElement | undefined): void {
   if (!view?.firstElementChild || view.hasAttribute(MARK)) return;
-  const { horizontal, pagingEnabled, disableIntervalMomentum } = scrollProps(view) ?? {};
+  const props = scrollProps(view) ?? {};
   const { left, top } = spaceBefore(view.firstElementChild);
   view.style.scrollPadding = `${top}px 0 0 ${left}px`;
-  view.setAttribute(
-    MARK,
-    `${horizontal ? 'x' : 'y'} ${pagingEnabled || disableIntervalMomentum ? 'page' : ''}`,
-  );
+  view.setAttribute(MARK, `${props.horizontal ? 'x' : 'y'} ${turnsPages(props) ? 'page' : ''}`);
 }
 
 function spaceBefore(content: Element): { left: number; top: number } {
