@@ -62,6 +62,6 @@ export function observe(app: FastifyInstance, demo: Demo): void {
   });
 
   app.addHook('onSend', async (request) => {
-    if (request.isLost) request.raw.destroy();
+    if (request.isLost) request.raw.socket.destroy();
   });
 }
