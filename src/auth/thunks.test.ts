@@ -217,9 +217,9 @@ describe.each<[string, string, AppThunk, number]>([
     ['is refused', { [path]: saying({ code: 9 }) }, { code: 9 }],
     ['fails', { [path]: new Failing(500) }, { code: exception, textMessage: `${noAnswer} (500)` }],
     ['is answered with nonsense', { [path]: () => new Response('<html>') }, { textMessage: noAnswer }],
-    ['brings no profile', { [PROFILE]: new Failing(503) }, { code: 1, textMessage: noProfile }],
+    ['brings no profile', {}, { code: 1, textMessage: noProfile }],
   ])('%s, which is told, and the guest can go on', async (__, answers, authError) => {
-    const { auth, cabinet, recaptcha } = await go(way, answers);
+    const { auth, cabinet, recaptcha } = await go(way, { [PROFILE]: new Failing(503), ...answers });
     expect(auth).toMatchObject({ authError, authLoading: false });
     expect(recaptcha.showRecaptcha).toBe(false);
     expect(cabinet.auth).toBe(false);
@@ -285,14 +285,22 @@ test.each<[string, string, AppThunk, object]>([
   jest.useRealTimers();
 });
 
-test.each([
-  ['has let the guest in', { UserID: 'ANNA', Phone: '79000000000' }, true, null],
-  ['has done nothing', saying({ code: 4 }), false, { code: -1 }],
-])('a server that says nothing to a new password %s', async (_, profile, isSignedIn, authError) => {
-  const way = recoverPassword({ phone, code, recaptchaParams: {} });
-  const { auth, cabinet } = await go(way, { [RESET]: accepted, [PROFILE]: profile });
-  expect(cabinet.auth).toBe(isSignedIn);
-  expect(auth.authError).toEqual(authError);
+const lost = () => Promise.reject(new Error('The line has dropped'));
+
+test.each<[string, FakeAnswers[string]]>([
+  ['is lost', lost],
+  ['is lost, with a repeated request that is refused', saying({ code: 2 })],
+  ['says nothing', accepted],
+])('a right code lets the guest in also when the answer %s', async (_, answer) => {
+  const own = { phone, code, recaptchaParams: {} };
+  const another = { ...own, phone: '+7 900 000-00-01' };
+  for (const way of [codeSignIn, recoverPassword]) {
+    const answers = { [REGISTER]: answer, [OLDER]: answer, [RESET]: answer };
+    const { auth, cabinet } = await go(way(own), answers);
+    expect(cabinet.auth).toBe(true);
+    expect(auth.authError).toBeNull();
+    expect((await go(way(another), answers)).cabinet.auth).toBe(false);
+  }
 });
 
 test.each<[string, unknown, object]>([

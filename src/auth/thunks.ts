@@ -1,3 +1,4 @@
+import { convertProfile } from '../cabinet/profile';
 import { getProfile } from '../cabinet/thunks';
 import { log, logError, onError } from '../core/logging';
 import { asRecord, asText, isRecord, messageOf, number, text } from '../core/outsideData';
@@ -10,12 +11,14 @@ import {
   userSignInV2,
   verifyMainContact,
 } from '../core/server/calls/auth';
+import { getProfile as requestProfile } from '../core/server/calls/cabinet';
 import { RequestError } from '../core/server/http';
 import type { ServerResult } from '../core/server/types';
 import { outlivesRestaurant } from '../store/restaurantWork';
 import { bonusSystemSelector } from '../store/selectors';
 import type { AppAction, AppThunk } from '../store/types';
 import { showErrorMessage } from '../theme/flashMessages';
+import { getPhoneCountryCode } from '../theme/phone';
 import { Theme } from '../theme/Theme';
 import { hideAuthLoader, resetAuthError, setAuthError, showAuthLoader } from './actions';
 import { hideRecaptcha, showRecaptcha, showRecaptchaV2 } from './captcha/actions';
@@ -86,8 +89,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
         return;
       }
       dispatch(showAuthLoader());
-      const { error } = outcomeOf(await dispatch(answerToGuest(register(phone, code))));
-      const refusal = await dispatch(enter(error));
+      const refusal = await dispatch(enterByCode(phone, register(phone, code)));
       if (refusal) dispatch(refuseCode(refusal));
       dispatch(hideAuthLoader());
     } catch (error) {
@@ -149,8 +151,7 @@ export const registerUserWithPhone = (
       }
       // Stays until the guest has left the login: what follows is his way into the application.
       dispatch(showAuthLoader());
-      const { error } = outcomeOf(await dispatch(answerToGuest(register(phone, password))));
-      const refusal = await dispatch(enter(error));
+      const refusal = await dispatch(enterByCode(phone, register(phone, password)));
       const { wrongCode } = signInResults;
       if (refusal?.code === wrongCode) dispatch(refuseCode({ code: wrongCode, textMessage: 'Invalid code' }));
       else if (refusal) dispatch(refuseCode(refusal));
@@ -180,8 +181,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
         return;
       }
       dispatch(showAuthLoader());
-      const { error } = outcomeOf(await dispatch(answerToGuest(resetUserPassword(phone, code))));
-      const refusal = await dispatch(enter(error));
+      const refusal = await dispatch(enterByCode(phone, resetUserPassword(phone, code)));
       if (refusal) {
         dispatch(refuseCode(refusal));
         logError('recover password default 2 error', refusal.code);
@@ -324,13 +324,38 @@ const answerToGuest =
 const enter =
   (answer: AuthErrorInfo): AppThunk<Promise<AuthErrorInfo | undefined>> =>
   async (dispatch) => {
-    // A success without words may have used up his code.
-    const isSilent = answer.code === signInResults.networkError;
-    if (answer.code !== signInResults.success && !isSilent) return answer;
+    if (answer.code !== signInResults.success) return answer;
     const isSignedIn = await answerInTime(dispatch(getProfile())).catch(() => false);
     if (isSignedIn) return undefined;
-    if (isSilent) return answer;
     return { code: signInResults.exception, textMessage: Theme.dictionary.auth.getProfileRequestError };
+  };
+
+/**
+ * The same for a code that the guest has typed. It works once: when the answer gets lost, the request is repeated, by
+ * the browser or by the guest, and refused. His profile then tells that he is in.
+ */
+const enterByCode =
+  (phone: string, request: Promise<ServerResult>): AppThunk<Promise<AuthErrorInfo | undefined>> =>
+  async (dispatch) => {
+    try {
+      const { error } = outcomeOf(await dispatch(answerToGuest(request)));
+      const isIn = error.code !== signInResults.success && (await dispatch(findSignedIn(phone)));
+      return isIn ? undefined : await dispatch(enter(error));
+    } catch (error) {
+      const isLost = error instanceof RequestError && error.status === undefined;
+      if (isLost && (await dispatch(findSignedIn(phone)))) return undefined;
+      throw error;
+    }
+  };
+
+/** Signs the owner of the phone in here, if the server has let him in already. */
+const findSignedIn =
+  (phone: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const response = await answerInTime(requestProfile()).catch(() => undefined);
+    const profile = convertProfile(asRecord(asRecord(response?.data).answer));
+    const isOwner = phone === `${getPhoneCountryCode()} ${profile.phone}`;
+    return isOwner && dispatch(getProfile(response));
   };
 
 /** The code's screen ends the loader when it closes: whoever has left it hears nothing of the code. */

@@ -92,7 +92,7 @@ test('a whole code is sent by the button alone; a wrong one stays until the gues
   fireEvent.press(button('Войти'));
   expect(screen.queryByRole('button', { name: 'Войти' })).toBeNull();
   await pass(0);
-  expect(requests).toHaveLength(1);
+  expect(requests.filter(({ pathname }) => pathname.endsWith('register'))).toHaveLength(1);
   screen.getByText('Неверный пароль');
   expect(field()).toHaveProp('value', '1234');
   expect(button('Войти')).toBeDisabled();
