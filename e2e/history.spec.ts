@@ -32,7 +32,8 @@ test('a guest goes back through all his orders, and has one of them once more', 
   expect(pagesOf(server)).toEqual(['6,0', '6,6', '6,12']);
 
   await orders.filter({ hasText: '№ 1054' }).click();
-  await expect(page.getByText('красный лук')).toHaveCSS('text-decoration-line', 'line-through');
+  const without = page.getByRole('img', { name: 'Без: красный лук' });
+  await expect(without.getByText('красный лук')).toHaveCSS('text-decoration-line', 'line-through');
   server.demo.switches.set({ path: '/api/json/repeatOrder', delay: 1000 });
   await page.getByRole('button', { name: 'Повторить заказ' }).dblclick();
   await page.getByText('Продолжить').click();

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { byId } from '../../menu/byId';
 import { productsSelector } from '../../menu/selectors';
+import { LeftOut } from '../../product/LeftOut';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
@@ -29,14 +30,7 @@ export function OrderLine({ line }: { line: OrderHistoryLine }) {
         <Text style={fonts.price}>{money(line.PriceFull * line.Count)}</Text>
       </View>
       {line.RemovableIngredientNames.length > 0 && (
-        <Text style={fonts.caption}>
-          {line.RemovableIngredientNames.map((name, index) => (
-            <Text key={name}>
-              {index > 0 && ', '}
-              <Text style={styles.removed}>{name}</Text>
-            </Text>
-          ))}
-        </Text>
+        <LeftOut names={line.RemovableIngredientNames} style={fonts.caption} />
       )}
       {line.Modifiers.map(({ ID, Count }) => {
         const modifier = byId(modifiers, ID);
@@ -63,7 +57,6 @@ const styles = StyleSheet.create({
   goneText: { ...fonts.description, color: colors.onError },
   row: { flexDirection: 'row', alignItems: 'baseline', gap: sizes.padding },
   name: { ...fonts.title, flex: 1 },
-  removed: { textDecorationLine: 'line-through' },
   modifier: { ...fonts.description, flex: 1 },
   plus: { fontWeight: '700', color: colors.success },
 });

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { LeftOut } from '../../product/LeftOut';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
@@ -51,9 +52,7 @@ export const LineTexts = memo(function LineTexts({ line, orderType, isSwiped }: 
       {removed && (
         <View style={styles.change}>
           <Icon name="remove-circle-outline" size={15} color={colors.error} />
-          <Text style={[lineStyles.description, styles.changeText, styles.removed]}>
-            {removed.join(', ')}
-          </Text>
+          <LeftOut names={removed} style={[lineStyles.description, styles.changeText]} />
         </View>
       )}
     </View>
@@ -84,5 +83,4 @@ const styles = StyleSheet.create({
   obstacle: { color: colors.error },
   change: { flexDirection: 'row', gap: sizes.smallPadding },
   changeText: { flex: 1 },
-  removed: { textDecorationLine: 'line-through' },
 });

@@ -3,6 +3,7 @@ import { globals } from '../../core/globals';
 import { ImageService } from '../../core/ImageService';
 import { productsSelector } from '../../menu/selectors';
 import { ProductPicture } from '../../product/cards/ProductPicture';
+import { LeftOut } from '../../product/LeftOut';
 import { useAppSelector } from '../../store/hooks';
 import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
@@ -42,16 +43,7 @@ function OrderInfoProductItem({ product }: { product: OrderProduct }) {
         <ProductPicture uri={ImageService.getInstance().getCartProductImage(image)} style={styles.picture} />
         <View style={styles.content}>
           <Text style={styles.name}>{(option && 'Name' in option && option.Name) || product.name}</Text>
-          {removedModifiers.length > 0 && (
-            <Text style={fonts.caption}>
-              {removedModifiers.map((name, index) => (
-                <Text key={name}>
-                  {index > 0 && ', '}
-                  <Text style={styles.removed}>{name}</Text>
-                </Text>
-              ))}
-            </Text>
-          )}
+          {removedModifiers.length > 0 && <LeftOut names={removedModifiers} style={fonts.caption} />}
           {modifiers.map((modifier) => (
             <Text key={modifier.name} style={fonts.caption}>{`${modifier.count} x ${modifier.name}`}</Text>
           ))}
@@ -82,7 +74,6 @@ const styles = StyleSheet.create({
   picture: { width: PICTURE, height: PICTURE, borderRadius: radius.card },
   content: { flex: 1, gap: 2 },
   name: { ...fonts.title, fontSize: 15 },
-  removed: { textDecorationLine: 'line-through' },
   columns: { flexDirection: 'row', gap: sizes.smallPadding, marginTop: sizes.smallPadding },
   column: { flex: 1 },
   columnTitle: { ...fonts.caption, fontSize: 11 },

@@ -67,6 +67,7 @@ export const ruMenu = {
     pickedCount: 'выбрано: <COUNT>',
     pickedCountOf: 'выбрано <COUNT> из <MAX>',
     profitableInCombo: 'Выгоднее в комбо:',
+    without: 'Без',
   },
   menuSearch: {
     label: 'Искать в меню',

@@ -69,6 +69,7 @@ export const uaMenu: Texts<typeof ruMenu> = {
     pickedCount: 'обрано: <COUNT>',
     pickedCountOf: 'обрано <COUNT> з <MAX>',
     profitableInCombo: 'Вигідніше в комбо:',
+    without: 'Без',
   },
   menuSearch: {
     label: 'Шукати в меню',
