@@ -36,12 +36,15 @@ const Menu = () => <ScreenStack screens={menuScreens} />;
 const Cart = () => <ScreenStack screens={cartScreens} />;
 const Chat = () => <ScreenStack screens={chatScreens} />;
 /** The guest's own pages, or the way to sign in. */
-const Cabinet = () =>
-  useAppSelector(authSelector) ? (
-    <ScreenStack screens={cabinetScreens} />
+const Cabinet = () => {
+  // Another guest may sign in without the first one's signing out.
+  const departures = useAppSelector(({ cabinet }) => cabinet.departures);
+  return useAppSelector(authSelector) ? (
+    <ScreenStack screens={cabinetScreens} owner={String(departures)} />
   ) : (
     <ScreenStack screens={cabinetAuthScreens} />
   );
+};
 const DebugScreen = later(() => import('../../debug/DebugScreen'), 'DebugScreen');
 
 interface TabScreen {

@@ -21,12 +21,14 @@ interface ScreenStackProps {
   initialRouteName?: keyof RouteParams;
   /** What holds for all screens that don't say otherwise. */
   screenOptions?: NativeStackNavigationOptions;
+  /** Whose screens they are: with another one they begin anew. */
+  owner?: string;
   /** Screens that are navigators themselves. */
   children?: ReactNode;
 }
 
 /** A navigator with the screens of one part of the table. */
-export function ScreenStack({ screens, initialRouteName, screenOptions, children }: ScreenStackProps) {
+export function ScreenStack({ screens, initialRouteName, screenOptions, owner, children }: ScreenStackProps) {
   useActiveLanguage();
   return (
     <Stack.Navigator
@@ -40,7 +42,12 @@ export function ScreenStack({ screens, initialRouteName, screenOptions, children
       }}
     >
       {Object.entries(screens).map(([name, screen]) => (
-        <Stack.Screen key={name} name={name as keyof RouteParams} {...(screen as ScreenEntry)} />
+        <Stack.Screen
+          key={name}
+          navigationKey={owner}
+          name={name as keyof RouteParams}
+          {...(screen as ScreenEntry)}
+        />
       ))}
       {children}
     </Stack.Navigator>
