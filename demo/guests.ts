@@ -21,6 +21,8 @@ export interface Guest {
   newsBySms: boolean;
   points: number;
   addresses: SavedAddress[];
+  /** Ids of dishes. */
+  readonly favorites: Set<string>;
   referralCode?: { Text: string; Created: number };
   /** Ids of what the restaurant has sent, up to the last time that the guest looked. */
   viewedNotifications: ReadonlySet<string>;
@@ -67,6 +69,7 @@ export class Guests {
       newsBySms: true,
       points: WELCOME_POINTS,
       addresses: [],
+      favorites: new Set(),
       viewedNotifications: new Set(),
     };
     this.guests.set(guest.id, guest);

@@ -67,10 +67,14 @@ export class Session {
   balanceAsked?: number;
   /** The points that an order earns are reckoned when they are first asked for. */
   isAccrualKnown = false;
-  readonly favorites = new Set<string>();
+  readonly strangersFavorites = new Set<string>();
   private readonly drafts = new Map<string, Draft>();
 
   constructor(readonly id: string) {}
+
+  get favorites(): Set<string> {
+    return this.guest?.favorites ?? this.strangersFavorites;
+  }
 
   draft(restaurantId: string): Draft {
     const held = this.drafts.get(restaurantId);

@@ -70,6 +70,8 @@ function signInByCode(ask: Ask, phone: string, code: string): true {
 }
 
 function enter({ session }: Ask, guest: Guest): true {
+  // The application brings them along.
+  session.strangersFavorites.clear();
   session.guest = guest;
   session.balanceAsked = undefined;
   return true;

@@ -14,7 +14,7 @@ import {
   saveProfile as sendProfile,
 } from '../core/server/calls/cabinet';
 import type { ServerResult } from '../core/server/types';
-import { getFavoritesProducts } from '../menu/favorites/thunks';
+import { forgetAccountFavorites, getFavoritesProducts } from '../menu/favorites/thunks';
 import { alert } from '../platform/alert';
 import { beginWork } from '../store/restaurantWork';
 import type { AppThunk } from '../store/types';
@@ -152,4 +152,5 @@ const forgetGuest = (): AppThunk => async (dispatch) => {
   await Promise.all([dropOldQrCode(), CacheService.getInstance().cacheIsSignedIn(false)]);
   dispatch({ type: 'REQUEST_QR_CODE_VALUE_START' });
   dispatch(resetUserAuthCache());
+  dispatch(forgetAccountFavorites());
 };

@@ -14,6 +14,7 @@ const CacheKey = {
   isSignedIn: 'isSignedIn',
   qrAuthCode: 'qrAuthCode',
   favorites: 'favorites',
+  accountFavorites: 'accountFavorites',
   address: 'address',
   mapStreets: 'mapStreets',
   selectedDeliveryAddress: 'selectedDeliveryAddress',
@@ -140,6 +141,19 @@ export class CacheService {
     } catch (error) {
       this._catchError(error, CacheKey.favorites);
     }
+  }
+
+  /** Those of them that are on a guest's account too. */
+  cacheAccountFavorites(userId: string, ids: readonly string[]): Promise<Saved> {
+    return this._save(CacheKey.accountFavorites, { userId, ids });
+  }
+
+  getAccountFavorites(): Promise<unknown> {
+    return this._load(CacheKey.accountFavorites);
+  }
+
+  removeAccountFavorites(): Promise<Saved> {
+    return this._remove(CacheKey.accountFavorites);
   }
 
   // Addresses

@@ -1,4 +1,6 @@
 import { storeWith } from '../../app/storeWith';
+import { convertProfile } from '../../cabinet/profile';
+import { logout } from '../../cabinet/thunks';
 import { CacheService } from '../../core/CacheService';
 import { fakeServer } from '../../core/server/fakeServer';
 import { alert } from '../../platform/alert';
@@ -41,7 +43,7 @@ beforeEach(async () => {
   for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   // The last saved comes first: saved at one time they keep their order.
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000);
-  await cache.resetFavorites();
+  await Promise.all([cache.resetFavorites(), cache.removeAccountFavorites()]);
   for (const id of ['A', 'B']) await cache.addProductToFavorits(id);
 });
 afterEach(() => {
@@ -55,6 +57,32 @@ test('the device and the server bring together what they have', async () => {
   expect(asked).toEqual(['GET', 'POST A']);
   expect([...shown()].sort()).toEqual(['A', 'B', 'C']);
   expect(await cache.getFavoriteProducts()).toEqual(shown());
+});
+
+test.each([
+  ['has signed out', true],
+  ["isn't signed in any more", false],
+])("what is on the account of a guest who %s doesn't get onto the next one's", async (_, signsOut) => {
+  const guests = storeWith({});
+  const enter = (UserID: string) =>
+    guests.dispatch({ type: 'GET_PROFILE_SUCCESS', payload: convertProfile({ UserID }) });
+  const favorites = () => [...guests.getState().data.favoriteProducts].sort();
+  enter('ANNA');
+  serverWith(['B', 'C']);
+  await guests.dispatch(getFavoritesProducts());
+  expect(favorites()).toEqual(['A', 'B', 'C']);
+
+  if (signsOut) {
+    fakeServer({ '/ajax/loguot': true, '/client/state': {} });
+    await guests.dispatch(logout());
+    expect(favorites()).toEqual([]);
+  }
+  await cache.addProductToFavorits('WITHOUT ACCOUNT');
+  enter('BORIS');
+  const { onServer } = serverWith(['E']);
+  await guests.dispatch(getFavoritesProducts());
+  expect([...onServer]).toEqual(['E', 'WITHOUT ACCOUNT']);
+  expect(favorites()).toEqual(['E', 'WITHOUT ACCOUNT']);
 });
 
 test('a server that refuses its list gets nothing and changes nothing', async () => {

@@ -1,3 +1,4 @@
+import { userProfileSelector } from '../../cabinet/selectors';
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { asRecord, texts } from '../../core/outsideData';
@@ -26,22 +27,42 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
 
 const tellOfFailure = (): void => showErrorMessage(Theme.dictionary.warnings.networkRequestError);
 
+/** Takes off the device what is on another guest's account. It isn't to get onto the account of this one. */
+const dropFavoritesOfOthers =
+  (userId?: string): AppThunk =>
+  async (dispatch) => {
+    const cache = CacheService.getInstance();
+    const { ids, userId: owner } = asRecord(await cache.getAccountFavorites());
+    if (owner === undefined || owner === userId) return;
+    await Promise.all(texts(ids).map((id) => cache.removeProductFromFavorites(id)));
+    await cache.removeAccountFavorites();
+    dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: await cachedFavorites() });
+  };
+
+/** The guest has signed out: his favourites stay on his account alone. */
+export const forgetAccountFavorites = (): AppThunk => (dispatch) =>
+  inTurn(() => dispatch(dropFavoritesOfOthers()));
+
 /** Brings together the favourite products saved on the device and on the server. Neither side loses any. */
 export const getFavoritesProducts = (): AppThunk => (dispatch) => inTurn(() => dispatch(bringTogether()));
 
-const bringTogether = (): AppThunk => async (dispatch) => {
+const bringTogether = (): AppThunk => async (dispatch, getState) => {
   const cache = CacheService.getInstance();
+  const { userId } = userProfileSelector(getState());
   try {
+    if (userId) await dispatch(dropFavoritesOfOthers(userId));
     const [{ data }, cached] = await Promise.all([answerInTime(getFavorites()), cachedFavorites()]);
     const { error, answer } = asRecord(data);
     // A server that refuses the list wouldn't take ours either.
-    const onServer = asRecord(error).code === 0 ? texts(answer) : cached;
+    const isKept = asRecord(error).code === 0;
+    const onServer = isKept ? texts(answer) : cached;
     const onlyHere = cached.filter((id) => !onServer.includes(id));
     const onlyThere = onServer.filter((id) => !cached.includes(id));
 
     await answerInTime(Promise.all(onlyHere.map((id) => addToFavorites(id))));
     await Promise.all(onlyThere.map((id) => cache.addProductToFavorits(id)));
     const payload = onlyThere.length > 0 ? await cachedFavorites() : cached;
+    if (userId && isKept) await cache.cacheAccountFavorites(userId, payload);
     dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload });
   } catch (error) {
     logError('getFavorites error', error);
