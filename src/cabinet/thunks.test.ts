@@ -41,6 +41,7 @@ beforeEach(() => {
   Injector.getInstance().inject(AnalyticsService, new Analytics());
 });
 afterEach(() => {
+  jest.useRealTimers();
   jest.restoreAllMocks();
   jest.clearAllMocks();
 });
@@ -99,6 +100,24 @@ test.each<[string, unknown, string | undefined]>([
   await store.dispatch(saveProfile({ ...store.getState().cabinet.profile, name: 'Аня' }));
   expect(store.getState().cabinet).toMatchObject({ profileSaving: false, profile: { name: 'Анна' } });
   expect(alert).toHaveBeenCalledWith('Произошла ошибка при сохранении профиля', message, [{ text: 'ОК' }]);
+});
+
+test('a profile that is saved after the guest was told that it is not is his profile', async () => {
+  const { store } = await signedIn();
+  jest.useFakeTimers();
+  let save = () => {};
+  const saved = { ...anna, Name: 'Аня' };
+  const answer = () => new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: saved }));
+  fakeServer({ [PROFILE]: () => new Promise<Response>((resolve) => (save = () => resolve(answer()))) });
+  const saving = store.dispatch(saveProfile(convertProfile(saved)));
+  await jest.advanceTimersByTimeAsync(15_000);
+  await saving;
+  expect(alert).toHaveBeenCalled();
+  const late = save;
+  fakeServer({ [PROFILE]: saved });
+  late();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.getState().cabinet.profile.name).toBe('Аня');
 });
 
 test('a profile of the restaurant that the guest has left signs nobody in', async () => {

@@ -88,7 +88,10 @@ export const saveProfile =
     dispatch({ type: 'SAVE_PROFILE_START' });
     try {
       const request = profileChanges(profile);
-      const { data } = await answerInTime(sendProfile(request));
+      // An answer that comes too late may tell of a change all the same.
+      const { data } = await answerInTime(sendProfile(request), () => {
+        if (isSameGuest()) dispatch(getProfile());
+      });
       if (!isSameGuest()) return;
       if (data.error?.code !== 0 || !isRecord(data.answer)) {
         logError('error on saving user profile', { request, response: data });
