@@ -24,6 +24,7 @@ test('who tells his birthday chooses his present at once', async ({ open, server
   const save = button('Сохранить');
   await expect(save).toBeDisabled();
   await button(/^Имя/).click();
+  await expect(page.getByRole('textbox', { name: 'Имя' })).toBeFocused();
   // The fields follow one another by the return key.
   await page.keyboard.type('Анна');
   await page.keyboard.press('Enter');
