@@ -44,10 +44,17 @@ test('a review that fails is still in the form, and stands in the list once it h
   await add(page).click();
   await expect(page.getByLabel('Текст отзыва')).toHaveValue('Приехала за 20 минут & с улыбкой');
 
+  const inCaptcha = (title: string) => page.frameLocator('iframe').getByRole('button', { name: title });
   await send(page).click();
-  await page.frameLocator('iframe').getByRole('button', { name: 'Я не робот' }).click();
+  await inCaptcha('Время вышло').click();
+  await expect(page.getByText('Отзыв не отправлен. Текст сохранён в форме')).toBeVisible();
+
+  server.demo.switches.set({ path: SENDING, code: 14, times: 1 });
+  await add(page).click();
+  await send(page).click();
+  await inCaptcha('Я не робот').click();
   await expect(page.getByText('Ваш отзыв успешно отправлен. Спасибо!')).toBeVisible();
-  const sent = server.demo.journal.list(SENDING).slice(1);
+  const sent = server.demo.journal.list(SENDING).slice(2);
   expect(sent.map(({ params }) => params.find(([name]) => name === 'captchaV3')?.[1])).toEqual([
     'true',
     'false',

@@ -11,8 +11,14 @@ export const getDateFromString = (text: string): Date =>
   parse(text, language.dictionary.date.format, new Date(0));
 
 /** Nothing for a number that is no date. */
-export const getStringFromMilliseconds = (milliseconds: number): string | undefined =>
-  isValid(milliseconds) ? format(milliseconds, language.dictionary.date.format) : undefined;
+export const getStringFromMilliseconds = (
+  milliseconds: number,
+  pattern: string = language.dictionary.date.format,
+): string | undefined => (isValid(milliseconds) ? format(milliseconds, pattern) : undefined);
+
+/** When something happened, by the server's clock. Nothing where it doesn't tell. */
+export const getStringFromSeconds = (seconds: number, pattern?: string): string | undefined =>
+  seconds > 0 ? getStringFromMilliseconds(seconds * 1000, pattern) : undefined;
 
 /** The date as the server takes it. Throws for a text that is none. */
 export const getTimestampFromString = (text: string): string =>

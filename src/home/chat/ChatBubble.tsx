@@ -1,6 +1,6 @@
-import { format } from 'date-fns/format';
 import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { getStringFromMilliseconds } from '../../theme/dateText';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../../ui/widgets/Icon';
@@ -86,7 +86,7 @@ const Content = ({ message: { image, quickReplies, text }, color }: ContentProps
 );
 
 const Time = ({ message, color }: ContentProps) => (
-  <Text style={[styles.small, { color }]}>{format(message.createdAt, 'HH:mm')}</Text>
+  <Text style={[styles.small, { color }]}>{getStringFromMilliseconds(message.createdAt, 'HH:mm')}</Text>
 );
 
 const Edited = ({ color }: { color: string }) => (

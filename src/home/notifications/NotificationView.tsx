@@ -1,6 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getStringFromMilliseconds } from '../../theme/dateText';
+import { getStringFromSeconds } from '../../theme/dateText';
 import { Theme } from '../../theme/Theme';
 import { AddressLink } from '../../ui/text/AddressLink';
 import { findLinks } from './links';
@@ -30,7 +30,7 @@ export const NotificationView = memo(function NotificationView({
           )}
         </Text>
       )}
-      <Text style={fonts.caption}>{getStringFromMilliseconds(Created * 1000)}</Text>
+      <Text style={fonts.caption}>{getStringFromSeconds(Created)}</Text>
     </View>
   );
 });

@@ -2,6 +2,7 @@ import { storeWith } from '../../app/storeWith';
 import { CacheService } from '../../core/CacheService';
 import { fakeServer } from '../../core/server/fakeServer';
 import { onNotificationsScreenOpened } from './actions';
+import { getApiNotifications } from './thunks';
 import type { ApiNotification } from './types';
 
 const NEWS = '/api/json/notifications';
@@ -10,6 +11,10 @@ const sent = (...times: number[]) =>
   times.map((Created) => ({ ID: `${Created}`, Created, Public: true }) as ApiNotification);
 
 afterEach(() => jest.restoreAllMocks());
+
+function expectReport() {
+  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+}
 
 /** The guest comes to the screen with the first list, and the server answers with the second. */
 async function open(known: number[], answer: unknown, auth = false) {
@@ -64,6 +69,25 @@ test.each([
   ['a failure', new Response('', { status: 500 }), { shown: [], apiNotificationsFailed: true }],
   ['nonsense', 'nonsense', { shown: [], apiNotificationsFailed: true }],
 ])('%s leaves the newest that was there as seen', async (_, answer, expected) => {
-  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  expectReport();
   expect(await open([7, 5], answer)).toMatchObject({ ...expected, apiNotificationsViewed: 7 });
+});
+
+test('a question that gets lost takes nothing away that a later one has brought', async () => {
+  expectReport();
+  let lose = (_: Response) => {};
+  const answers = [
+    new Promise<Response>((resolve) => (lose = resolve)),
+    new Response(JSON.stringify({ error: { code: 0 }, answer: sent(5) })),
+  ];
+  fakeServer({ [NEWS]: () => answers.shift() });
+  const store = storeWith({});
+  const lost = store.dispatch(getApiNotifications());
+  await store.dispatch(getApiNotifications());
+  lose(new Response('', { status: 500 }));
+  await lost;
+  expect(store.getState().appNotification).toMatchObject({
+    apiNotifications: [{ Created: 5 }],
+    apiNotificationsFailed: false,
+  });
 });

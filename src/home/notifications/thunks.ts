@@ -6,7 +6,7 @@ import { flag, messageOf, number, text, type UnknownRecord } from '../../core/ou
 import type { PushNotice } from '../../core/push/NotificationService';
 import { expectSuccess, optionalEntries } from '../../core/server/answer';
 import { getNotifications, sendViewedNotifications } from '../../core/server/calls/content';
-import type { AppThunk } from '../../store/types';
+import type { AppThunk, RootState } from '../../store/types';
 import { showLocalNotification } from '../../theme/flashMessages';
 import { updateReducerNotificationsViewedDate } from './actions';
 import { allApiNotificationsSelector } from './selectors';
@@ -33,7 +33,8 @@ function readNotification({ Body, Created, ID, Public, Title, Viewed }: UnknownR
 }
 
 /** Undefined where the server has nothing to say, which changes nothing. */
-async function fetchApiNotifications(): Promise<FetchedNotifications | undefined> {
+async function fetchApiNotifications(getState: () => RootState): Promise<FetchedNotifications | undefined> {
+  const known = allApiNotificationsSelector(getState());
   try {
     const response = await getNotifications();
     if (response.status !== 200) return undefined;
@@ -41,14 +42,16 @@ async function fetchApiNotifications(): Promise<FetchedNotifications | undefined
     return { payload: list.toSorted((a, b) => b.Created - a.Created), isFailed: false };
   } catch (error) {
     logError('fetchApiNotificationsError', messageOf(error));
-    return { payload: [], isFailed: true };
+    // A phone that wakes up asks several times, and the first question may get lost.
+    const isAnsweredElsewhere = allApiNotificationsSelector(getState()) !== known;
+    return isAnsweredElsewhere ? undefined : { payload: [], isFailed: true };
   }
 }
 
 /** The messages that the restaurant has sent to its guests. */
 export const getApiNotifications = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
-  const fetched = await fetchApiNotifications();
+  const fetched = await fetchApiNotifications(getState);
   if (fetched && isSameGuest()) dispatch({ type: 'SET_API_NOTIFICATIONS', ...fetched });
 };
 
@@ -65,7 +68,7 @@ export const markNotificationsViewed = (): AppThunk => async (dispatch, getState
       serverLog('ON_NOTIFICATION_SCREEN_OPEN set viewed notifications request is failed', message);
     }
   }
-  const fetched = await fetchApiNotifications();
+  const fetched = await fetchApiNotifications(getState);
   if (!isSameGuest()) return;
   if (fetched) dispatch({ type: 'SET_API_NOTIFICATIONS', ...fetched });
   const date = Math.max(newest.Created, fetched?.payload[0]?.Created ?? 0);

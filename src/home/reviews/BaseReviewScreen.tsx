@@ -5,6 +5,7 @@ import { Recpatcha } from '../../auth/captcha/Recpatcha';
 import { RouteNames } from '../../navigation/routeNames';
 import { citiesInfoSelector, restaurantIdSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
+import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import type { FormValues } from '../../ui/forms/FormField';
 import { withValues } from '../../ui/forms/withValues';
@@ -20,6 +21,7 @@ export const reviewInputs = (state: RootState) => ({
   citiesInfo: citiesInfoSelector(state),
   restaurantId: restaurantIdSelector(state),
   postReviewInProgress: state.reviews.postReviewInProgress,
+  isCaptchaAwaited: state.reviews.isCaptchaAwaited,
   unsentReview: state.reviews.unsentReview,
 });
 
@@ -39,13 +41,21 @@ export abstract class BaseReviewScreen<Props extends ReviewScreenProps> extends 
 
   abstract renderReviews(): ReactNode;
 
-  override screenDidUpdate(_previous: Readonly<Props>): void {
+  override screenDidUpdate(previous: Readonly<Props>): void {
+    const { isCaptchaAwaited, postReviewInProgress } = this.props;
+    if (previous.isCaptchaAwaited && !isCaptchaAwaited && !postReviewInProgress) this.tellUnsent();
     this.sendFilledIn();
   }
 
   override screenWillUnmount(): void {
+    if (this.props.isCaptchaAwaited) this.tellUnsent();
     this.props.resetRecaptcha();
     this.props.resetReview();
+  }
+
+  /** The guest has left the captcha, or it has come to nothing. */
+  private tellUnsent(): void {
+    showErrorMessage(Theme.dictionary.review.unsent);
   }
 
   private readonly sendReview = (form: FormValues): void => {

@@ -1,6 +1,6 @@
-import { format } from 'date-fns/format';
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { getStringFromSeconds } from '../../theme/dateText';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { StaticImage } from '../../ui/widgets/StaticImage';
@@ -31,7 +31,7 @@ export const ReviewView = memo(function ReviewView({ review, showCity }: ReviewV
       <Text style={fonts.description}>{review.Text}</Text>
       <View style={styles.footer}>
         <Text style={[fonts.caption, styles.author]}>
-          {format(seconds * 1000, 'dd/MM/yyyy')} {Name}
+          {getStringFromSeconds(seconds, 'dd/MM/yyyy')} {Name}
         </Text>
         <View accessible role="img" accessibilityLabel={Theme.dictionary.review[`rating${mark}`]}>
           <StaticImage source={faces[mark]} style={styles.face} />

@@ -49,15 +49,14 @@ export function reviews(state = initialState, action: AppAction): ReviewsState {
       return { ...state, postReviewInProgress: false };
     case 'SHOW_RECAPTCHA':
       return action.payload === RecaptchaActions.SEND_REVIEW ? { ...state, isCaptchaAwaited: true } : state;
-    // Without it the review isn't sent. One that is on its way already goes on.
+    // Without it the review isn't sent. One that is on its way goes on: who comes back mustn't send it again.
     case 'HIDE_RECAPTCHA':
+    case 'RESET_REVIEW':
       return state.isCaptchaAwaited
         ? { ...state, postReviewInProgress: false, isCaptchaAwaited: false }
         : state;
     case 'POST_REVIEW_SUCCESS':
       return { ...state, postReviewInProgress: false, unsentReview: null };
-    case 'RESET_REVIEW':
-      return { ...state, postReviewInProgress: false };
     // It names the guest, and a city of the restaurant's.
     case 'LOGOUT_SUCCESS':
       return { ...state, unsentReview: null };

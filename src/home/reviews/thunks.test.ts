@@ -4,8 +4,11 @@ import { configureRecaptchaParameters, Token } from '../../auth/captcha/recaptch
 import { RecaptchaActions } from '../../auth/captcha/types';
 import { fakeServer } from '../../core/server/fakeServer';
 import type { CityInfo } from '../../restaurants/types';
+import { beginLoad } from '../../store/restaurantWork';
 import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages';
-import { loadMoreReviews, postReview } from './thunks';
+import { resetReview } from './actions';
+import { getReviews, loadMoreReviews, postReview } from './thunks';
+import type { Review } from './types';
 
 jest.mock('../../theme/flashMessages', () => ({
   showErrorMessage: jest.fn(),
@@ -131,12 +134,13 @@ test('a change of restaurant ends the waiting for answers of the last one', asyn
   expect(waiting()).toEqual([false, false]);
 });
 
-test('a review on its way goes on when its captcha closes; one that waits for the captcha ends with it', async () => {
+test('a review on its way goes on when the guest leaves; one that waits for the captcha ends with it', async () => {
   const isSending = () => store.getState().reviews.postReviewInProgress;
   fakeServer({ [SENDING]: () => new Promise(() => {}) });
   const store = await written();
   store.dispatch(postReview({ form, citiesInfo, recaptchaParams }));
   store.dispatch(hideRecaptcha());
+  store.dispatch(resetReview());
   expect(isSending()).toBe(true);
 
   fakeServer({ [SENDING]: () => answer(14) });
@@ -145,4 +149,30 @@ test('a review on its way goes on when its captcha closes; one that waits for th
   expect(isSending()).toBe(true);
   store.dispatch(hideRecaptcha());
   expect(isSending()).toBe(false);
+});
+
+test('a list that begins anew has no gap, and its loader ends though the restaurant is loaded once more', async () => {
+  const page = (skip: number) =>
+    Array.from({ length: 20 }, (_, index) => ({ ID: `${skip + index}` }) as Review);
+  let respond = (_: Response) => {};
+  const pageAnswer = (skip: number) =>
+    new Response(JSON.stringify({ error: { code: 0 }, answer: page(skip) }));
+  fakeServer({
+    '/api/json/feedback': ({ searchParams }: URL) =>
+      searchParams.get('skip') === '40'
+        ? new Promise<Response>((resolve) => (respond = resolve))
+        : pageAnswer(0),
+  });
+  const store = storeWith({ reviews: { reviews: [...page(0), ...page(20)] } });
+  const third = store.dispatch(loadMoreReviews(20, 40));
+  const first = store.dispatch(getReviews());
+  await first;
+  respond(pageAnswer(40));
+  await third;
+  expect(store.getState().reviews).toMatchObject({ reviews: page(0), reviewsLoadMore: false });
+
+  const again = store.dispatch(getReviews());
+  beginLoad(store.dispatch, store.getState);
+  await again;
+  expect(store.getState().reviews.loading).toBe(false);
 });

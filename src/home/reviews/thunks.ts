@@ -14,8 +14,9 @@ import {
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
 import type { CityInfo } from '../../restaurants/types';
+import { outlivesRestaurant } from '../../store/restaurantWork';
 import { restaurantIdSelector } from '../../store/selectors';
-import type { AppThunk } from '../../store/types';
+import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages';
 import { getExportPhone } from '../../theme/phone';
 import { Theme } from '../../theme/Theme';
@@ -45,26 +46,32 @@ const readReview = (sent: UnknownRecord): Review | undefined => {
 const pageOf = (response: ServerResult) => optionalEntries('reviews', expectSuccess(response), readReview);
 
 /** The newest reviews. */
-export const getReviews =
-  (count = DEFAULT_REVIEWS_COUNT, skip = 0): AppThunk =>
-  async (dispatch, getState) => {
+export const getReviews = (count = DEFAULT_REVIEWS_COUNT, skip = 0) =>
+  // The restaurant's load may begin anew meanwhile, and nobody would ask for them again.
+  outlivesRestaurant(async (dispatch, getState) => {
     const restaurantId = restaurantIdSelector(getState());
+    const finish = (action: AppAction) => {
+      if (restaurantIdSelector(getState()) === restaurantId) dispatch(action);
+    };
     dispatch({ type: 'GET_REVIEWS_START' });
     try {
       const reviews = pageOf(await requestReviews(count, skip));
-      dispatch({ type: 'GET_REVIEWS_SUCCESS', reviews, restaurantId });
+      finish({ type: 'GET_REVIEWS_SUCCESS', reviews, restaurantId });
     } catch {
-      dispatch({ type: 'GET_REVIEWS_ERROR' });
+      finish({ type: 'GET_REVIEWS_ERROR' });
     }
-  };
+  });
 
 /** @param skip how many are there already */
 export const loadMoreReviews =
   (count: number, skip: number): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     dispatch({ type: 'GET_MORE_REVIEWS_START' });
     try {
-      dispatch({ type: 'GET_MORE_REVIEWS_SUCCESS', nextReviews: pageOf(await requestReviews(count, skip)) });
+      const nextReviews = pageOf(await requestReviews(count, skip));
+      // The list has begun anew meanwhile: others would be missing before these.
+      if (getState().reviews.reviews.length < skip) throw new Error('The page follows on nothing');
+      dispatch({ type: 'GET_MORE_REVIEWS_SUCCESS', nextReviews });
     } catch {
       dispatch({ type: 'GET_MORE_REVIEWS_ERROR' });
     }

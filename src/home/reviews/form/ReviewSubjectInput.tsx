@@ -10,10 +10,20 @@ import { getReviewSubjects } from '../thunks';
 export function ReviewSubjectInput(field: FieldProps) {
   const dispatch = useAppDispatch();
   const subjects = useAppSelector(restaurantReviewSubjectsSelector) ?? undefined;
-  // No review goes out without one.
+  // No review goes out without one. Should they not come, each press asks again.
   const areMissing = !subjects;
   useEffect(() => {
     if (areMissing) dispatch(getReviewSubjects());
   }, [dispatch, areMissing]);
-  return <FormInput {...field} values={subjects} value={subjects && optionLabel(subjects, field.id)} />;
+  return (
+    <FormInput
+      {...field}
+      values={subjects}
+      value={subjects && optionLabel(subjects, field.id)}
+      onFocus={(name, options) => {
+        if (areMissing) dispatch(getReviewSubjects());
+        field.onFocus(name, options);
+      }}
+    />
+  );
 }

@@ -135,6 +135,7 @@ export const uaCabinet: Texts<typeof ruCabinet> = {
     rating3: 'Нормально',
     rating2: 'Погано',
     error: 'Під час надсилання відгуку сталася помилка',
+    unsent: 'Відгук не надіслано. Текст збережено у формі',
     fillAllFields: 'Заповніть усі поля',
     submit: 'Надіслати відгук',
     submitted: 'Відгук надіслано',
