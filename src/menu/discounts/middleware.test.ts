@@ -63,10 +63,14 @@ test("a category's prices are asked for once in a minute, and at once for anothe
   expect(posted(PRICES)).toHaveLength(3);
 });
 
-test('prices that cannot be read stay as long as the cart for which they were', async () => {
+test.each([
+  ['failing', new Failing(500)],
+  ['refused', () => Response.json({ error: { code: 7 } })],
+  ['nonsense', 'soon'],
+])('%s prices: the last ones stay as long as the cart for which they were', async (_, answer) => {
   const table = { prices: { SOUP: 1 }, versionHash: 'V1' };
   const store = storeWith({ clientState: { Hash: 'V1' }, menuDiscount: { priceModified: { CAT: table } } });
-  fakeServer({ [PRICES]: new Failing(500) });
+  fakeServer({ [PRICES]: answer });
   await store.dispatch(checkGroupMenuDiscount('CAT'));
   expect(priceModifiedSelector(store.getState())).toEqual({ CAT: { SOUP: 1 } });
   store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash: 'V2' } });

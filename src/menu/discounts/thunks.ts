@@ -33,10 +33,9 @@ export const fetchGroupPrices =
         includeSubgroups: true,
         includeOptions: true,
       });
-      const groupModifiedPrices = readPriceTable(answerOf(response));
-      if (groupModifiedPrices) {
-        dispatch({ type: 'SET_GROUP_MENU_DISCOUNT', payload: { groupId, groupModifiedPrices } });
-      }
+      const groupModifiedPrices = readPriceTable(expectSuccess(response));
+      if (!groupModifiedPrices) throw new Error('no prices in the answer');
+      dispatch({ type: 'SET_GROUP_MENU_DISCOUNT', payload: { groupId, groupModifiedPrices } });
     } catch {
       dispatch(dropOutdated([groupId]));
     }
