@@ -403,12 +403,15 @@ describe("a restaurant's load", () => {
   });
 });
 
-test('a guest who was signed in is told that the server refuses his profile, and may go on without', async () => {
+test.each([
+  ['is refused', refusing(5, 'Касса закрыта'), 'Касса закрыта'],
+  ['is none', 'soon', 'Произошла ошибка при авторизации. Сервер не ответил на запрос'],
+])('a guest who was signed in is told that his profile %s, and may go on without', async (_, answer, text) => {
   await CacheService.getInstance().cacheIsSignedIn(true);
-  const { store } = start({ '/api/json/v2/profile': refusing(5, 'Касса закрыта') });
+  const { store } = start({ '/api/json/v2/profile': answer });
   await store.dispatch(onRestaurantSelectedV2(...centre));
   const error = () => store.getState().restaurants.bonusSystemAnsweringError;
-  expect(error()?.body).toBe('Касса закрыта');
+  expect(error()?.body).toBe(text);
   expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: false });
   error()?.onRepeat();
   await until(() => error() !== null);

@@ -140,7 +140,8 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
         dispatchForGood(onBonusSystemSilent(message, again));
         return;
       }
-      if (code !== 0 && (await wait(cache.getIsSignedIn()))) {
+      const isProfile = code === 0 && isRecord(answerOf(profile));
+      if (!isProfile && (await wait(cache.getIsSignedIn()))) {
         dispatchForGood(onProfileRefused(message, again));
         return;
       }
