@@ -1,3 +1,5 @@
+import { isRecord } from '../../core/outsideData';
+import { answerOf } from '../../core/server/answer';
 import { getPresents, getSelectedBirthdayPresent } from '../../core/server/calls/cabinet';
 import { getGiftList } from '../../core/server/calls/cart';
 import { getActions, getReviewSubjects } from '../../core/server/calls/content';
@@ -19,6 +21,18 @@ const SPARE_LIMIT = 5000;
 const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code: 1, message: '' } } };
 
 /**
+ * Asks once more after a refusal or nonsense: the restaurant opens without the answer too, but then guests miss
+ * promotions or ways to order for the whole run, and nobody tells them.
+ */
+export async function insistOn(
+  request: () => Promise<ServerResult>,
+  isGood: (answer: unknown) => boolean = isRecord,
+): Promise<ServerResult> {
+  const response = await request();
+  return isGood(answerOf(response)) ? response : request();
+}
+
+/**
  * What can be asked of a restaurant at once. Rejects when one request fails; only picture sizes may be missing.
  * @param isRetry the last load has failed: this one goes on without what nobody needs for an order
  */
@@ -29,15 +43,15 @@ export function requestRestaurantData(isRetry = false) {
     imageSizes: spare(getImageSizes(), undefined),
     timeDiff: spare(getUserTimeDiff(), nothing),
     globalMessage: spare(checkRestaurantGlobalMessage(), nothing),
-    terminals: getTerminals(),
-    menu: getMenu(),
-    stickers: spare(fetchStickers(), nothing),
+    terminals: insistOn(getTerminals, Array.isArray),
+    menu: insistOn(getMenu),
+    stickers: spare(insistOn(fetchStickers, Array.isArray), nothing),
     gifts: spare(getGiftList(), nothing),
     discountTime: spare(getDiscountTime(), nothing),
-    contacts: spare(getRestaurantContacts(), nothing),
+    contacts: spare(insistOn(getRestaurantContacts), nothing),
     presents: spare(getPresents(), nothing),
     selectedPresent: spare(getSelectedBirthdayPresent(), nothing),
-    promotions: spare(getActions(), nothing),
+    promotions: spare(insistOn(getActions, Array.isArray), nothing),
     reviewSubjects: spare(getReviewSubjects(), nothing),
     viewSettings: spare(getViewSettings(), nothing),
     menuGroups: spare(getNomenclatureGroups(), nothing),

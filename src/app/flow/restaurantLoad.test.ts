@@ -87,6 +87,9 @@ const answers: FakeAnswers = {
   '/client/state': { OrderType: 0 },
   '/api/json/restaurant': { R1: infoOf('R1'), R2: infoOf('R2') },
   '/api/json/terminals': [{ ID: 'T1', Active: true, CanOrderSelfService: true }],
+  '/api/json/lightnomenclature': {},
+  '/api/json/productStickers': [],
+  '/api/json/action': [],
   '/api/json/RestaurantContacts': { Contacts: [{ ID: 'C1', Name: 'Зал' }] },
   '/api/json/vue-settings': {},
   '/api/json/unavailableTerminalsMessage': { allTerminalsDisabled: true, message: 'Закрыто' },
@@ -317,15 +320,17 @@ describe("a restaurant's load", () => {
     expect(alert).not.toHaveBeenCalled();
   });
 
-  test('asks again for settings, terms and cities when it could not read them', async () => {
-    const once = (answer: unknown) => {
+  test('asks again for what it could not read', async () => {
+    const sent = (answer: unknown) => Response.json({ error: { code: 0 }, answer });
+    const once = (answer: unknown, first = refusing(1)) => {
       let asked = 0;
-      return () => (asked++ ? Response.json({ error: { code: 0 }, answer }) : refusing(1)());
+      return () => (asked++ ? sent(answer) : first());
     };
     const { store } = start({
       '/api/json/restaurant': once(answers['/api/json/restaurant']),
+      '/api/json/terminals': once(answers['/api/json/terminals']),
       '/api/json/vue-settings': once({ Currency: 'tenge' }),
-      '/api/v2/json/restaurant/settings': once(answers['/api/v2/json/restaurant/settings']),
+      '/api/v2/json/restaurant/settings': once(answers['/api/v2/json/restaurant/settings'], () => sent([])),
       '/api/json/deliveryAndPay': once(answers['/api/json/deliveryAndPay']),
     });
     await store.dispatch(onRestaurantSelectedV2(...centre));
@@ -334,6 +339,7 @@ describe("a restaurant's load", () => {
       restaurantInfo: { ID: 'R1' },
       settings: { GMT: 3 },
       deliveryAndPay: { EnableDeliveryCourier: true },
+      terminals: [{ ID: 'T1' }],
     });
     expect(globals.currency.main.sign).toBe('₸');
     expect(mockWork).toHaveBeenCalledWith('menu anew');
@@ -406,7 +412,7 @@ describe("a restaurant's load", () => {
 test.each([
   ['is refused', refusing(5, 'Касса закрыта'), 'Касса закрыта'],
   ['is none', 'soon', 'Произошла ошибка при авторизации. Сервер не ответил на запрос'],
-])('a guest who was signed in is told that his profile %s, and may go on without', async (_, answer, text) => {
+])('a guest who was signed in is told that his profile %s, and may go on', async (_, answer, text) => {
   await CacheService.getInstance().cacheIsSignedIn(true);
   const { store } = start({ '/api/json/v2/profile': answer });
   await store.dispatch(onRestaurantSelectedV2(...centre));

@@ -56,7 +56,7 @@ import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
-import { requestRestaurantData } from './loadRequests';
+import { insistOn, requestRestaurantData } from './loadRequests';
 import { watched } from './standstill';
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
@@ -210,12 +210,6 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
 /** The guest's session goes along. */
 function sendRequestsTo([domain, restaurant, restaurantName]: RestaurantChoice): void {
   globals.api = { ...globals.api, domain, restaurant, restaurantName };
-}
-
-/** Asks once more after a refusal: the restaurant opens without the answer too, but lacks promotions or order types. */
-async function insistOn(request: () => Promise<ServerResult>): Promise<ServerResult> {
-  const response = await request();
-  return answerOf(response) ? response : request();
 }
 
 /** How the call went in the server's own eyes. Throws when the body is no answer of the server. */
