@@ -2,13 +2,15 @@ import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import type { AppMiddleware, AppThunk } from '../store/types';
 import { getExportPhone } from '../theme/phone';
+import { areChangesRead } from './orderData/changes';
 import { OrderDataSync } from './orderData/OrderDataSync';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
 import { here, openOrders } from './placing/openOrders';
+import { callbackStateSelector } from './selectors';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
-export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
+export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState }) => {
   let form = new OrderDataSync();
 
   const change = (changes: Partial<OrderDataUpdate>) => dispatch(form.updateClientStateData(() => changes));
@@ -50,12 +52,17 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
 
       case 'UPDATE_CLIENT_DATA_SUCCESS':
         return dispatch(fetchClientState());
-      case 'FETCH_CLIENT_STATE_SUCCESS':
+      case 'FETCH_CLIENT_STATE_SUCCESS': {
         // The cart still holds dishes, so nobody has taken the order. One that the guest empties himself is no sign.
         if (openOrders.unheard.has(here()) && action.payload.Cart?.Content.length) {
           CacheService.getInstance().removeSentOrder(here());
         }
-        return next({ ...action, payload: form.onRead(action.payload) });
+        const state = form.onRead(action.payload);
+        if (areChangesRead()) return next({ ...action, payload: state });
+        // It may have been asked for before the guest said whether he wants a call.
+        const UserOrderedCallback = callbackStateSelector(getState()) ?? undefined;
+        return next({ ...action, payload: { ...state, UserOrderedCallback } });
+      }
       case 'FULL_RESET':
         form = new OrderDataSync();
         return next(action);

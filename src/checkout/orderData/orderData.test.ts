@@ -3,9 +3,11 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import type { StateOrderData } from '../../cart/types';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { selectOrderTime } from '../../restaurants/terminals/actions';
+import type { RestaurantSettings } from '../../restaurants/types';
 import type { AppAction, AppThunk } from '../../store/types';
 import { flashMessages } from '../../theme/flashMessages';
-import { orderPointsAccrualSelector, unsentFormSelector } from '../selectors';
+import { changeCallbackState } from '../callback/thunks';
+import { callbackStateSelector, orderPointsAccrualSelector, unsentFormSelector } from '../selectors';
 import {
   changeChequeReceiveMethod,
   onChangeChange,
@@ -189,6 +191,25 @@ test('changes that overtake each other all arrive, and screens follow the readin
   await step(() => read());
   expect(shown()).toMatchObject({ PaymentType: 3, ReceiptSendType: ChequeType.paper, PersonCount: 4 });
   expect(held()).toMatchObject({ PaymentType: 3, ReceiptSendType: ChequeType.paper, PersonCount: 4 });
+});
+
+test('a reading that began before the guest said whether he wants a call leaves his answer alone', async () => {
+  const { store, answers } = await start();
+  const settings = { CallbackNeeded: 0, AllowDisableCallback: true } as RestaurantSettings;
+  store.dispatch({ type: 'GET_RESTAURANT_SETTINGS_SUCCESS', settings });
+  const readNow = answers['/client/state'] as () => Response;
+  let read = () => {};
+  answers['/client/state'] = () => {
+    const response = readNow();
+    return new Promise((resolve) => {
+      read = () => resolve(response);
+    });
+  };
+  const reading = store.dispatch(fetchClientState());
+  await store.dispatch(changeCallbackState(false));
+  read();
+  await reading;
+  expect(callbackStateSelector(store.getState())).toBe(false);
 });
 
 test('a receipt by e-mail waits for its address, also through readings', async () => {
