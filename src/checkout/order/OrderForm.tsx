@@ -13,9 +13,9 @@ import { FormItem } from '../../ui/forms/FormItem';
 import { CardView } from '../../ui/widgets/CardView';
 import { SectionTitle } from '../../ui/widgets/SectionTitle';
 import { commentLabelSelector, commentPlaceholderSelector } from '../commentSettings';
-import { onOrderFormChange } from '../orderData/actions';
+import { onOrderFormChange, toOrderForm } from '../orderData/actions';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
-import { getOrderForm } from '../orderForm';
+import { getOrderForm, type OrderForm as OrderFormValues } from '../orderForm';
 import { unsentFormSelector } from '../selectors';
 import { DIMMED_OPACITY } from './rowStyles';
 import { isOrderFormActiveSelector } from './selectors';
@@ -38,12 +38,20 @@ export function OrderForm({ navigationService, style }: OrderFormProps) {
   const placeholder = useAppSelector(commentPlaceholderSelector);
 
   const lastRow = useRef(0);
+  /** What the guest has saved last, until the restaurant's answer has been read. */
+  const saved = useRef<OrderFormValues>(undefined);
   const open = (row: number) => {
     lastRow.current = row;
     navigationService.navigate(RouteNames.FORM_SCREEN, {
-      form: getOrderForm({ ...held, ...unsent }, row, isPhoneLocked, { label, placeholder }),
-      saveForm: (values) => {
-        dispatch(onOrderFormChange(values));
+      form: getOrderForm({ ...held, ...saved.current, ...unsent }, row, isPhoneLocked, {
+        label,
+        placeholder,
+      }),
+      saveForm: async (values) => {
+        const typed = toOrderForm(values);
+        saved.current = typed;
+        await dispatch(onOrderFormChange(values));
+        if (saved.current === typed) saved.current = undefined;
       },
     });
   };

@@ -9,6 +9,7 @@ import { places } from '../../restaurants/placesForTest';
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { flashMessages } from '../../theme/flashMessages';
+import type { FormScreenParams } from '../../ui/forms/FormField';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { OrderScreen } from './OrderScreen';
 
@@ -44,7 +45,7 @@ async function open(usedPoints = 0, averageDelayMessage = '') {
     OrderType: 1,
     SelectedSelfserviceTerminalID: 'T1',
     Cart: { Content: [], PartialPayPoints: usedPoints },
-    StateOrderData: { Name: 'Аня', Phone: '79161234567', DeliverRightNow: true },
+    StateOrderData: { Name: 'Аня', Phone: '79161234567', PersonCount: 2, DeliverRightNow: true },
   };
   const requests = fakeServer(answers);
   const { restaurants } = places();
@@ -113,4 +114,22 @@ test('whoever comes to the screen hears of a delay once, and has his points back
 test('without points in use none are given back', async () => {
   const { asked } = await open();
   expect(asked('/cart/partialpay/state')).toBe(0);
+});
+
+test('what the guest changes again before the restaurant has shown it begins with his last wish', async () => {
+  const { answers, asked, navigation } = await open();
+  answers['/client/state'] = silence;
+  const openForm = (row: RegExp): FormScreenParams => {
+    fireEvent.press(screen.getByText(row));
+    return navigation.navigate.mock.calls.at(-1)?.[1];
+  };
+  openForm(/^Имя/).saveForm?.({ phone: '916 123-45-67', name: 'Олег', email: '', comment: '' });
+  await pass(100);
+  expect(openForm(/^Комментарий$/).form.name?.value).toBe('Олег');
+
+  for (const step of ['Больше', 'Меньше']) {
+    fireEvent.press(screen.getByLabelText(`${step}: Кол-во персон`));
+    await pass(400);
+  }
+  expect(asked('/cart/setOrderData')).toBe(3);
 });

@@ -27,7 +27,6 @@ export function PersonsCountSelect({ viewSettingsService }: { viewSettingsServic
 
   const change = async (count: number) => {
     counter.current?.forget();
-    if (count === persons) return;
     await dispatch(onPersonsChange(count));
     // The server may not have taken it.
     counter.current?.reset();

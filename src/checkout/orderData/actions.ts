@@ -18,16 +18,18 @@ export type OrderDataAction =
  */
 export const onOrderFormChange =
   (values: FormValues): AppThunk =>
-  (dispatch) => {
-    const { phone, name, email, comment } = values;
-    const payload: OrderForm = {
-      phone: text(phone),
-      name: text(name),
-      ...('email' in values && { email: text(email) }),
-      comment: text(comment),
-    };
-    return dispatch({ type: 'ORDER_FORM_CHANGED', payload });
+  (dispatch) =>
+    dispatch({ type: 'ORDER_FORM_CHANGED', payload: toOrderForm(values) });
+
+export function toOrderForm(values: FormValues): OrderForm {
+  const { phone, name, email, comment } = values;
+  return {
+    phone: text(phone),
+    name: text(name),
+    ...('email' in values && { email: text(email) }),
+    comment: text(comment),
   };
+}
 
 export const onPersonsChange = (payload: number): AppAction => ({ type: 'PERSON_COUNT_CHANGE', payload });
 
