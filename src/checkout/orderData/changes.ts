@@ -64,11 +64,16 @@ export function reportAll(): void {
   for (const report of unreported) report();
 }
 
-/** Waits for all changes. False as soon as one is lost. */
-export async function areChangesTaken(): Promise<boolean> {
+/** @returns whether no change has been lost since */
+export function watchLosses(): () => boolean {
   const lostBefore = lost;
-  while (onTheirWay.size > 0 && lost === lostBefore) await Promise.race(onTheirWay).catch(() => undefined);
-  return lost === lostBefore;
+  return () => lost === lostBefore;
+}
+
+/** Waits for all changes. False as soon as one is lost. */
+export async function areChangesTaken(isNothingLost: () => boolean): Promise<boolean> {
+  while (onTheirWay.size > 0 && isNothingLost()) await Promise.race(onTheirWay).catch(() => undefined);
+  return isNothingLost();
 }
 
 /** In ms, from a message to the press of a guest who has read it. */
@@ -79,6 +84,11 @@ export const isLossUnread = (): boolean => Math.abs(Date.now() - lastLoss) < REA
 
 /** The reading that will show the last change, if it is on its way already. */
 export const readingOfChanges = () => (readings.begun > lastBlindReading ? readings.current : undefined);
+
+/** The order may also have been changed from elsewhere: what was read up to now doesn't count. */
+export function distrustReadings(): void {
+  lastBlindReading = readings.begun;
+}
 
 /** The store holds what the server said after the last change. */
 export const areChangesRead = (): boolean => readings.stored > lastBlindReading;

@@ -12,22 +12,31 @@ import type { ServerResult } from '../../core/server/types';
 import { beginWork } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
-import { areChangesRead, areChangesTaken, readingOfChanges, reportAll, sendInTurn } from './changes';
+import {
+  areChangesRead,
+  areChangesTaken,
+  readingOfChanges,
+  reportAll,
+  sendInTurn,
+  watchLosses,
+} from './changes';
 
 /**
  * For the press on the order button: ends when the server has everything that the guest has said of his order, and
  * the store holds what has come of it. False when a part of it is lost, and the guest has been told so: then nothing
  * may be ordered.
  */
-export const haveAllChangesArrived = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  reportAll();
-  do {
-    if (!(await areChangesTaken())) return false;
-    if (!areChangesRead() && !(await dispatch(readChanges()))) return false;
-    // The guest may have changed more meanwhile.
-  } while (!areChangesRead());
-  return true;
-};
+export const haveAllChangesArrived =
+  (isNothingLost = watchLosses()): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    reportAll();
+    do {
+      if (!(await areChangesTaken(isNothingLost))) return false;
+      if (!areChangesRead() && !(await dispatch(readChanges()))) return false;
+      // The guest may have changed more meanwhile.
+    } while (!areChangesRead());
+    return isNothingLost();
+  };
 
 const readChanges = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const reading = readingOfChanges() ?? dispatch(updateClientState());

@@ -5,7 +5,7 @@ import type { RootState } from '../../store/types';
 export const openOrders = {
   /** The restaurant is at work on an order. */
   sending: new Set<string>(),
-  /** Its answer was lost, and so was the cart that would tell whether the order was taken. */
+  /** The answer to the last order was lost: should the cart turn out to be empty, it was taken after all. */
   unheard: new Set<string>(),
   /** The order that the guest went to his bank with. */
   atBank: new Map<string, string>(),

@@ -24,7 +24,7 @@ jest.mock('../../navigation/navigationRef', () => ({
   showOnlinePayment: jest.fn(),
 }));
 
-const { callback, order, payments, warnings } = Theme.dictionary;
+const { callback, cart, order, payments, warnings } = Theme.dictionary;
 const types = { Undefined: 0, Cash: 1, Online: 3, QR: 6 };
 
 const line = { ID: 'L', ProductID: 'P', Name: 'Soup', Count: 1, Price: { Amount: 300, WithDiscount: 300 } };
@@ -34,6 +34,8 @@ const stateWith = (lines: object[], PaymentType = types.Cash, sum = 300) => ({
   Cart: { Content: lines, ToPayWithMoneyActive: { Amount: sum, WithDiscount: sum } },
 });
 const filled = stateWith([line]);
+const answering = (answer: object) =>
+  new Response(JSON.stringify({ error: { code: 0, message: '' }, answer }));
 const refused = (code: number, message: string) => () =>
   new Response(JSON.stringify({ error: { code, message } }));
 
@@ -105,8 +107,9 @@ test.each([
   await store.dispatch(press());
   expect(told()).toEqual([warnings.orderConnectionError]);
 
-  // Unreadable: the next press begins with the cart, and finds that the order was taken.
-  server['/client/state'] = {};
+  // Unreadable after the next one: the press after that finds that it was taken.
+  const states: object[] = [filled];
+  server['/client/state'] = () => answering(states.shift() ?? {});
   await store.dispatch(press());
   expect(told().slice(1)).toEqual([warnings.networkRequestError]);
   server['/client/state'] = stateWith([]);
@@ -128,6 +131,15 @@ test('an order that the browser has sent twice by itself counts, though the seco
   expect([opened(), store.getState().order.orderLoading]).toEqual([['Main'], false]);
 });
 
+test('a cart that was emptied in another tab is no order, nor is one emptied after a refusal', async () => {
+  const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': refused(16, 'x') });
+  await store.dispatch(press());
+  server['/client/state'] = stateWith([]);
+  await store.dispatch(press());
+  expect([sent(), told()]).toEqual([1, [order.orderSendErrors[16], cart.empty]]);
+  expect(navigation.popToRoot).toHaveBeenCalled();
+});
+
 test.each([
   ['at the door', types.Cash, callback.willBeSoon],
   ['at the bank', types.Online, payments.paymentError],
@@ -135,7 +147,7 @@ test.each([
   const { api } = globals;
   const answer = () => {
     globals.api = { ...api, restaurant: 'other' };
-    return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: { OrderID: 'new' } }));
+    return answering({ OrderID: 'new' });
   };
   const { store } = await setUp({ '/ajax/sendOrderV3': answer }, stateWith([line], type));
   await store.dispatch(press());
@@ -271,12 +283,16 @@ test('a cart that the guest empties himself after a lost answer is no order when
 test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {
   const { server, store, sent } = await setUp({});
   server['/client/state'] = stateWith([line], types.Cash, 350);
-  countAsOrderChange(Promise.resolve());
   jest.mocked(alert).mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
   await store.dispatch(press());
   expect(told()).toEqual([`${order.amountTotal}: 350 ${Theme.dictionary.currency.main.sign}`]);
 
-  countAsOrderChange(Promise.reject(new Error('Refused'))).catch(() => undefined);
+  // While the cart is read for the order.
+  server['/client/state'] = () => {
+    server['/client/state'] = filled;
+    countAsOrderChange(Promise.reject(new Error('Refused'))).catch(() => undefined);
+    return answering(filled);
+  };
   await store.dispatch(press());
   // He presses once more before he can have read of it, and then knowing it.
   await store.dispatch(press());

@@ -1,4 +1,4 @@
-import { orderTypeSelector } from '../../cart/clientState/selectors';
+import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
@@ -12,7 +12,7 @@ import type { AppThunk, RootState } from '../../store/types';
 import { getBeautyPrice, toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { postOrder } from '../actions';
-import { isLossUnread } from '../orderData/changes';
+import { distrustReadings, isLossUnread, watchLosses } from '../orderData/changes';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
 import { haveAllChangesArrived } from '../orderData/thunks';
 import { isOrderCompleteSelector } from '../payment/selectors';
@@ -20,7 +20,7 @@ import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } fr
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, openOrders } from './openOrders';
 import { showPaidOrder } from './payment';
-import { findOutOrder } from './thunks';
+import { onOrderTaken } from './thunks';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
 /**
@@ -37,20 +37,25 @@ export const placeOrder =
       return;
     }
     const seenSum = sumOf(getState());
+    const isNothingLost = watchLosses();
+    // The guest may have changed his cart in another tab, and prices follow the clock.
+    distrustReadings();
     dispatch({ type: 'ORDER_POST_STARTED' });
     let isReady = false;
     try {
       isReady =
-        // First of all: a change that fails from now on is a part of this order.
-        (await dispatch(haveAllChangesArrived())) &&
-        (await dispatch(areEarlierOrdersSettled(navigation))) &&
+        (await dispatch(haveAllChangesArrived(isNothingLost))) &&
+        (await dispatch(isCartFilled(navigation))) &&
+        !(await showPaidOrder()) &&
         (await dispatch(areWishesWritten())) &&
         (!isTimeChecked || (await dispatch(isTimeAvailable(navigation)))) &&
         // Those that the guest has made meanwhile.
-        (await dispatch(haveAllChangesArrived())) &&
+        (await dispatch(haveAllChangesArrived(isNothingLost))) &&
         // A field that was emptied just before the press reports with it.
         isOrderCompleteSelector(getState()) &&
-        (await isSumAccepted(seenSum, sumOf(getState())));
+        (await isSumAccepted(seenSum, sumOf(getState()))) &&
+        // The end of another order has ended this one too.
+        orderLoadingSelector(getState());
     } catch (error) {
       logError('The order could not be prepared', messageOf(error));
       alert(Theme.dictionary.basic.error, Theme.dictionary.warnings.networkRequestError);
@@ -61,16 +66,20 @@ export const placeOrder =
 
 const sumOf = (state: RootState): number => toHundredths(v2priceToPaySelector(state));
 
-/** An order that was taken or paid without the guest's knowing is shown to him, instead of sending another. */
-const areEarlierOrdersSettled =
+/** As it has just been read: when it is empty after this, the order has emptied it, and not the guest elsewhere. */
+const isCartFilled =
   (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { Cart } = clientStateSelector(getState());
+    if (!Cart) throw new Error('The cart can not be read');
+    if (Cart.Content.length > 0) return true;
     if (openOrders.unheard.has(here())) {
-      const outcome = await dispatch(findOutOrder(navigation));
-      if (outcome === 'unknown') throw new Error('The cart can not be read');
-      if (outcome === 'taken') return false;
+      dispatch(onOrderTaken(navigation));
+    } else {
+      alert(Theme.dictionary.basic.alert, Theme.dictionary.cart.empty);
+      navigation.popToRoot();
     }
-    return !(await showPaidOrder());
+    return false;
   };
 
 /** Wishes such as contactless delivery reach the kitchen in the comment. */

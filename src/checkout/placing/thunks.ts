@@ -51,6 +51,7 @@ export const postOrderOnServer = (
     // The end of that order also frees this button.
     if (openOrders.sending.has(restaurant)) return;
     openOrders.sending.add(restaurant);
+    openOrders.unheard.delete(restaurant);
     const { address, clientState, order } = getState();
     openOrders.sentWith.set(restaurant, { address, clientState, order });
     const cache = CacheService.getInstance();
@@ -60,7 +61,6 @@ export const postOrderOnServer = (
     try {
       if (here() !== restaurant) tellElsewhere(outcome, restaurant, isPaidNow);
       else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
-      else if (outcome instanceof ServerFailure) await dispatch(settleRefusal(outcome, navigation));
       else await dispatch(settleOrder(outcome, navigation));
     } finally {
       openOrders.sending.delete(restaurant);
@@ -126,25 +126,22 @@ function reportFailure(error: Error): void {
 }
 
 /**
- * A browser sends a request again by itself when its connection breaks before the answer. The restaurant has taken the
- * order then, and refuses the empty cart.
+ * Only the cart tells whether the order was taken. Not even a refusal does: a browser sends a request again by itself
+ * when its connection breaks before the answer, and the restaurant refuses the cart that the first one has emptied.
  */
-const settleRefusal =
-  (refusal: ServerFailure, navigation: ApplicationNavigationService): AppThunk =>
-  async (dispatch) => {
-    if ((await dispatch(findOutOrder(navigation))) !== 'taken') dispatch(failOrder(refusal, refusal.message));
-    else dispatch({ type: 'DROP_ORDER_POST_RESULT' });
-  };
-
-/** Nobody has said whether the order was taken. */
 const settleOrder =
   (error: Error, navigation: ApplicationNavigationService): AppThunk =>
   async (dispatch) => {
-    openOrders.unheard.add(here());
+    const restaurant = here();
+    const refusal = error instanceof ServerFailure ? error.message : undefined;
     const { basic, warnings } = Theme.dictionary;
+    openOrders.unheard.add(restaurant);
     const outcome = await dispatch(findOutOrder(navigation));
-    if (outcome === 'not taken') {
-      dispatch(failOrder(error, warnings.orderConnectionError));
+    // After a lost answer the restaurant may still be at work on the order.
+    if (outcome === 'not taken' && refusal !== undefined) openOrders.unheard.delete(restaurant);
+
+    if (outcome === 'not taken' || (outcome === 'unknown' && refusal !== undefined)) {
+      dispatch(failOrder(error, refusal ?? warnings.orderConnectionError));
       return;
     }
     reportFailure(error);
@@ -153,21 +150,28 @@ const settleOrder =
   };
 
 /** Looks into the cart, which an order empties. A guest whose order was taken is told so, and led home. */
-export const findOutOrder =
+const findOutOrder =
   (navigation: ApplicationNavigationService): AppThunk<Promise<'taken' | 'not taken' | 'unknown'>> =>
   async (dispatch, getState) => {
     const restaurant = here();
     const failure = await answerInTime(dispatch(updateClientState())).catch(messageOf);
     const { Cart } = clientStateSelector(getState());
     if (failure || !Cart || here() !== restaurant) return 'unknown';
-    openOrders.unheard.delete(restaurant);
     CacheService.getInstance().removeSentOrder(restaurant);
     if (Cart.Content.length > 0) return 'not taken';
+    dispatch(onOrderTaken(navigation));
+    return 'taken';
+  };
 
+/** An order whose answer was lost has emptied the cart. */
+export const onOrderTaken =
+  (navigation: ApplicationNavigationService): AppThunk<void> =>
+  (dispatch) => {
+    openOrders.unheard.delete(here());
+    CacheService.getInstance().removeSentOrder(here());
     const { callback, order } = Theme.dictionary;
     alert(order.success, callback.willBeSoon);
     dispatch(leaveOrder(navigation));
-    return 'taken';
   };
 
 /** In ms, between looks into the cart for an order that the restaurant may still be at work on. */
