@@ -109,7 +109,7 @@ test('whom the bank sends back unpaid reads so, and orders once more with anothe
   const bank = await comeToPayment(page, server, tihorechye, PaymentType.Online);
   await payWith(page, 2);
   await bank.getByText('Вернуться в магазин').click();
-  await expect(page.getByText('Оплата не прошла')).toBeVisible();
+  await expect(page.getByText('Оплата не прошла', { exact: true })).toBeVisible();
   await expect(page.getByText(/оператор свяжется|начали готовить/)).toBeHidden();
   await page.goBack();
   await page.keyboard.press('Escape');

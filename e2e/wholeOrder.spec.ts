@@ -220,13 +220,14 @@ for (const journey of journeys) {
     await expect.poll(readings).toBeGreaterThan(before);
     server.demo.clockOffset = SERVED;
     const end = restaurant === tihorechye ? 'Выполнен' : 'Виконано';
-    await expect(page.getByText(end)).toBeVisible();
+    await expect(page.getByText(end, { exact: true })).toBeVisible();
     await button(anyCase(basic.close)).click();
     await expect(page.getByRole('tab', { name: navBottom.main })).toHaveAttribute('aria-selected', 'true');
     await expect(button(new RegExp(`^${cabinet.order} № 1\\d+.*${end}`))).toBeVisible({ timeout: 15_000 });
     expect(await cartOf(page, server)).toEqual([]);
 
-    // And the next one
+    // And the next one. The home page would ask which offer it is to have.
+    await page.getByRole('tab', { name: navBottom.menu }).click();
     await put(page, server, 'borsch', { count: 4 });
     await page.getByRole('tab', { name: navBottom.cart }).click();
     await button(new RegExp(`^${order.makeOrderButton}`)).click();
