@@ -102,13 +102,17 @@ test('while the ways to pay have no names, the guest can ask for them again', as
   expect(orderButton()).toBeTruthy();
 });
 
-test('the note for the change is told in digits when its field is left', async () => {
-  const { updates } = await open();
+test('the note for the change is told in digits when its field is left, and again when it is corrected', async () => {
+  const { server, updates } = await open();
   const field = screen.getByLabelText(payments.needChange);
   fireEvent.changeText(field, '1x50');
   fireEvent(field, 'blur');
+  server['/client/state'] = { ...held, StateOrderData: { ...held.StateOrderData, Change: '150' } };
+  fireEvent.changeText(field, '1500');
   await wait(50);
-  expect(updates('change')).toEqual(['150']);
+  fireEvent(field, 'blur');
+  await wait(50);
+  expect(updates('change')).toEqual(['150', '1500']);
 });
 
 test('the first receipt is chosen by itself; an address counts once it is whole and the guest rests', async () => {

@@ -38,11 +38,14 @@ export function PaymentCashChange({
   const stored = useAppSelector(paymentCashChangeSelector);
   const [lastStored, setLastStored] = useState(stored);
   const [text, setText] = useState(stored);
+  /** The answer to an earlier note mustn't take away what the guest is typing now. */
+  const [isTyping, setIsTyping] = useState(false);
   if (lastStored !== stored) {
     setLastStored(stored);
-    setText(stored);
+    if (!isTyping) setText(stored);
   }
   const report = () => {
+    setIsTyping(false);
     if (text !== stored) dispatch(onChangeChange(text));
   };
   const reportLast = useEffectEvent(() => needChange && report());
@@ -69,8 +72,10 @@ export function PaymentCashChange({
   const input = useRef<TextInput>(null);
   if (!needChange && !isHere) return null;
 
-  const edit = (typed: string) =>
+  const edit = (typed: string) => {
+    setIsTyping(true);
     setText(typed === '0' ? '' : typed.replace(/\D/g, '').slice(0, MOST_DIGITS));
+  };
   const pulse = presence.interpolate({ inputRange: [0, 0.6, 1], outputRange: [0.97, 1.02, 1] });
   const { basic, currency, input: inputTexts, payments } = Theme.dictionary;
   return (
