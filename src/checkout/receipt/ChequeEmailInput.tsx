@@ -1,12 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { validateEmail } from '../../ui/forms/AppValidator';
+import { cleanEmail, validateEmail } from '../../ui/forms/AppValidator';
 import { clientStateOrderDataSelector } from '../orderData/selectors';
 import { ChequeInput } from './ChequeInput';
-
-/** Keyboards that complete an address put a blank after it. */
-const withoutBlanks = (address: string) => address.replace(/\s/g, '');
 
 interface ChequeEmailInputProps {
   value: string;
@@ -30,7 +27,7 @@ export function ChequeEmailInput({ value, onChange }: ChequeEmailInputProps) {
       placeholder={input.enterEmail}
       keyboardType="email-address"
       validator={validateEmail}
-      mapToMask={withoutBlanks}
+      mapToMask={cleanEmail}
       onChange={onChange}
     />
   );

@@ -8,6 +8,9 @@ const EMAIL = new RegExp(`^${local}@${domain}$`);
 export const validateEmail = (text: string | null | undefined): boolean =>
   EMAIL.test((text ?? '').toLowerCase());
 
+/** An address as it was meant: keyboards that complete it put a blank after it. */
+export const cleanEmail = (typed: string): string => typed.replace(/\s/g, '');
+
 /** Eleven digits, or as many behind a "+". */
 export const validatePhone = (text: string): boolean => text.length === (text.startsWith('+') ? 12 : 11);
 

@@ -11,6 +11,7 @@ import { keepCaret } from '../../platform/caret';
 import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { browserInput, growingInput } from '../text/browserInput';
+import { cleanEmail } from './AppValidator';
 import { FieldBox, type FieldLook } from './FieldBox';
 import type { FieldHandle, FieldProps, SelectOptions } from './FormField';
 import { SearchMark } from './SearchMark';
@@ -83,7 +84,7 @@ function TypedField({
       value={text}
       onChangeText={(typed) => {
         keepCaret(input, typed, text);
-        onValueChange?.(name, typed);
+        onValueChange?.(name, keyboardType === 'email-address' ? cleanEmail(typed) : typed);
       }}
       onFocus={() => {
         setIsFocused(true);

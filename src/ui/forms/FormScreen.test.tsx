@@ -7,6 +7,7 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
 import { navigationForTest } from '../screens/navigationForTest';
 import { BirthdayInput } from './BirthdayInput';
+import { getEmailInput } from './contactFields';
 import type { FieldProps, Form } from './FormField';
 import { FormScreen } from './FormScreen';
 
@@ -48,8 +49,10 @@ const city = {
 };
 
 test('a form is given back once everything in it is right', async () => {
-  await open({ name: { name: 'name', index: 0, label: 'Имя', required: true }, city });
+  const name = { name: 'name', index: 0, label: 'Имя', required: true };
+  await open({ name, city, email: getEmailInput({ index: 2 }) });
   fireEvent.changeText(screen.getByLabelText('Имя'), ' Яна');
+  fireEvent.changeText(screen.getByLabelText('Email'), 'yana@example.com ');
   save();
   expect(lastAlert()).toEqual(['Внимание', 'Поле Город является обязательным']);
   expect(saveForm).not.toHaveBeenCalled();
@@ -62,7 +65,8 @@ test('a form is given back once everything in it is right', async () => {
   expect(screen.queryByText('Иннополис')).toBeNull();
 
   save();
-  expect(saveForm).toHaveBeenCalledWith({ name: ' Яна', city: { id: '7', value: 'Казань' } });
+  const email = 'yana@example.com';
+  expect(saveForm).toHaveBeenCalledWith({ name: ' Яна', city: { id: '7', value: 'Казань' }, email });
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
