@@ -5,15 +5,12 @@ import type { ApplicationNavigationService } from '../navigation/ApplicationNavi
 import { RouteNames } from '../navigation/routeNames';
 import type { AppThunk } from '../store/types';
 import { orderSuccessReset } from './actions';
-import { here } from './placing/openOrders';
 
 /** The guest is through with his order: he goes home, and the next one is prepared. */
 export const leaveOrder =
   (navigation: ApplicationNavigationService): AppThunk<void> =>
   (dispatch) => {
     dispatch(orderSuccessReset());
-    // The next order has a comment of its own.
-    CacheService.getInstance().removeWrittenWishes(here());
     navigation.popToRoot();
     navigation.navigate(RouteNames.MAIN_SCREEN);
   };

@@ -6,8 +6,9 @@ import { fetchClientState, postServerOrderType } from '../../cart/clientState/th
 import { setSelfServiceTerminal } from '../../checkout/destination/thunks';
 import { changeOrderInfoLoader, resetOrderInfo } from '../../checkout/orderInfo/actions';
 import { resetPartialPayUsedPoints } from '../../checkout/partialPay/thunks';
-import { stateOfOrder } from '../../checkout/placing/openOrders';
+import { here, stateOfOrder } from '../../checkout/placing/openOrders';
 import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
 import { deliveryAddressSelector, v2orderTerminalIdSelector } from '../../restaurants/selectors';
 import { orderTypes } from '../../store/enums';
 import { selfServiceTerminalsSelector } from '../../store/selectors';
@@ -26,8 +27,10 @@ export const resetAfterOrder = (): AppThunk => async (dispatch, getState) => {
   await dispatch(
     fetchClientState(undefined, ({ Cart, OrderType }) => {
       isFetched = true;
-      const isNewOrder = Cart?.Content.length === 0 && OrderType === undefined;
-      if (isNewOrder) dispatch(chooseDestinationAgain);
+      const isEmpty = Cart?.Content.length === 0;
+      // The next order has a comment of its own.
+      if (isEmpty) CacheService.getInstance().removeWrittenWishes(here());
+      if (isEmpty && OrderType === undefined) dispatch(chooseDestinationAgain);
       else dispatch(changeOrderInfoLoader(false));
       dispatch(resetOrderInfo());
       dispatch(resetPartialPayUsedPoints());
