@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { docsUrls } from '../../core/server/calls/restaurants';
 import { getCurrentRestaurantDomain } from '../../core/server/request';
@@ -36,21 +37,28 @@ export function LegalDocumentsSheet({ isVisible, closeModal, navigationService }
       showCloseButton
       paddingBottom={Math.max(bottom, 0)}
     >
-      {documents.map(({ icon, path, route, text: [label, description] }) => (
-        <MenuItem
-          key={path}
-          label={label}
-          description={description}
-          leftIcon={<MenuIcon source={icon} />}
-          onPress={() => {
-            closeModal();
-            navigationService.navigate(route, {
-              link: getCurrentRestaurantDomain() + path,
-              appColors: true,
-            });
-          }}
-        />
-      ))}
+      <View style={styles.rows}>
+        {documents.map(({ icon, path, route, text: [label, description] }) => (
+          <MenuItem
+            key={path}
+            label={label}
+            description={description}
+            leftIcon={<MenuIcon source={icon} />}
+            onPress={() => {
+              closeModal();
+              navigationService.navigate(route, {
+                link: getCurrentRestaurantDomain() + path,
+                appColors: true,
+              });
+            }}
+          />
+        ))}
+      </View>
     </ModalBottomSheet>
   );
 }
+
+const styles = StyleSheet.create({
+  // Below the sheet's button.
+  rows: { marginTop: 2 * Theme.sizes.padding },
+});

@@ -71,7 +71,13 @@ export function ModalBottomSheet({
             </Text>
           )}
           {showCloseButton && (
-            <TextButton label={closeButtonText} onPress={close} style={styles.closeButton} />
+            <TextButton
+              label={closeButtonText}
+              onPress={close}
+              hitSlop={0}
+              style={styles.closeButton}
+              animatedStyle={styles.closeArea}
+            />
           )}
         </>
       }
@@ -106,5 +112,7 @@ const styles = StyleSheet.create({
     color: uiColors.onCard,
   },
   closeButton: { position: 'absolute', top: sizes.padding / 2, right: sizes.padding },
+  // As high as the title, or as the first line without one, and the room around it.
+  closeArea: { height: 2 * sizes.padding + 16, justifyContent: 'center' },
   content: { paddingVertical: sizes.padding, marginBottom: sizes.padding, flexShrink: 1 },
 });
