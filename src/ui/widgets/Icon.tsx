@@ -61,11 +61,14 @@ export const Icon = memo(function Icon({ name, type = '', size, color, style }: 
       name={glyph}
       size={side}
       color={color ?? Theme.colors.accent}
-      style={[styles.glyph, style]}
+      style={[styles.glyph, isWeb && { lineHeight: side }, style]}
       aria-hidden
     />
   );
 });
+
+/** Browsers give each family's glyphs another height, and icons beside each other would stand at different ones. */
+const isWeb = Platform.OS === 'web';
 
 const styles = StyleSheet.create({
   // iOS sets the glyphs of these fonts a little too high.
