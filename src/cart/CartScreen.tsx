@@ -23,6 +23,7 @@ import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { IconButton } from '../ui/buttons/IconButton';
 import { TapGuard } from '../ui/buttons/TapGuard';
+import { TOOLBAR_EDGE } from '../ui/buttons/ToolbarButton';
 import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
 import { BottomButtonScreen } from '../ui/screens/BottomButtonScreen';
 import { useIsVisible } from '../ui/screens/useIsVisible';
@@ -119,6 +120,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
           iconColor={Theme.uiColors.onHeader}
           containerSize={40}
           scale={1}
+          style={styles.clear}
           onPress={() => this.setState({ showClearCartDialog: true })}
           accessibilityLabel={Theme.dictionary.cart.clearing.label}
         />
@@ -283,6 +285,8 @@ export const CartScreen = (screen: ScreenProps<'Cart'>) => (
 const { sizes } = Theme;
 
 const styles = StyleSheet.create({
+  // Its icon is 10 points from the button's edge.
+  clear: { marginRight: TOOLBAR_EDGE - 10 },
   gifts: { margin: sizes.padding, marginBottom: 0 },
   giftsText: { paddingHorizontal: sizes.padding },
   content: { gap: sizes.padding, padding: sizes.padding, paddingBottom: 3 * sizes.padding },

@@ -55,7 +55,8 @@ const styles = StyleSheet.create({
   fill: { flexGrow: 1 },
   card: { flexGrow: 1, justifyContent: 'space-between', padding: 6, gap: 6 },
   top: { alignItems: 'center', gap: sizes.smallPadding },
-  name: { ...fonts.caption, textAlign: 'center' },
+  // A long word has the whole card's width.
+  name: { ...fonts.caption, marginHorizontal: -4, textAlign: 'center' },
   bottom: { gap: 6 },
   price: { ...fonts.price, fontWeight: '600', textAlign: 'center' },
 });
