@@ -38,8 +38,8 @@ const links = (origin: string) => ({
       title: 'Лисавета',
       address: 'Центральная площадь, 1',
       linkToReviews: {
-        google: { title: 'Отзывы гостей', link: `${origin}/reviews` },
-        yandex: { title: 'Оценки на карте', link: `${origin}/reviews?map` },
+        google: { title: 'Отзывы · Відгуки', link: `${origin}/reviews` },
+        yandex: { title: 'На карте · На карті', link: `${origin}/reviews?map` },
       },
     },
   ],
