@@ -7,7 +7,7 @@ const habits: Readonly<Record<string, RegExp>> = {
   '+380': /^(380*|8)?0(?=[1-9])/,
 };
 
-/** What may also begin a town's own number, so that only a digit too many shows it. Behind it are codes of towns. */
+/** Before these codes of towns, a prefix reads like the code of another town until there is a digit too many. */
 const doubtfulHabits: Readonly<Record<string, RegExp>> = { '+7': /^[78](?=3[04-689]|4[0-2789])/ };
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
@@ -19,6 +19,7 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 export function maskPhone(text: string, previous: string): string {
   const digits = digitsOf(text);
   const before = digitsOf(previous);
+  // A whole number takes no further digit, except for one that shows the first to be a prefix.
   if (before.length === getPhoneLength() && isOneDigitMore(digits, before)) {
     const isPrefixed = digits.startsWith(before) && doubtfulHabits[getPhoneCountryCode()]?.test(digits);
     return isPrefixed ? getPhoneString(digits) : previous;
