@@ -59,9 +59,9 @@ export function order(state = initialState, action: AppAction): OrderState {
       return { ...state, averageDelayMessage: action.payload ?? '' };
     case 'KEEP_UNSENT_ORDER_FORM':
       return { ...state, unsentForm: action.payload };
-    // The next guest isn't to find the name and the phone that this one has typed.
+    // The next guest isn't to find the name and the phone that this one has typed, nor his order.
     case 'LOGOUT_SUCCESS':
-      return { ...state, unsentForm: undefined };
+      return { ...state, unsentForm: undefined, lastOrderInfo: undefined };
 
     case 'ADD_LAST_ORDER_INFO':
       return { ...state, lastOrderInfo: action.payload };

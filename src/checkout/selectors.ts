@@ -1,7 +1,7 @@
 import { orderTypeSelector } from '../cart/clientState/selectors';
 import type { OrderAnalyticsData } from '../core/reporting/types';
 import { orderTypes } from '../store/enums';
-import { restaurantSettingsSelector } from '../store/selectors';
+import { restaurantIdSelector, restaurantSettingsSelector } from '../store/selectors';
 import type { RootState } from '../store/types';
 import type { OrderState } from './types';
 
@@ -26,6 +26,10 @@ export const orderLoadingSelector = (state: RootState): boolean => state.order.o
 
 /** What the guest has typed about himself and the server hasn't taken. */
 export const unsentFormSelector = (state: RootState): OrderState['unsentForm'] => state.order.unsentForm;
+
+/** Changes with the guest and with the restaurant: the orders of the one before aren't to stay on the screen. */
+export const whoseOrdersSelector = (state: RootState): string =>
+  `${restaurantIdSelector(state)} ${state.cabinet.departures}`;
 
 export const lastOrderInfoSelector = (state: RootState): OrderAnalyticsData | undefined =>
   state.order.lastOrderInfo;

@@ -10,6 +10,7 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import { addProductToCart } from '../../cart/thunks';
 import { changeAverageDelayMessage } from '../../checkout/actions';
 import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { productSelector } from '../../menu/selectors';
 import { readMissingParts } from '../../restaurants/readers/thunks';
@@ -60,6 +61,7 @@ async function react(
 
     case 'LOGOUT_SUCCESS':
       dispatch(forgetAccountAddresses());
+      CacheService.getInstance().removeLastOrderAnalyticsData();
       return next(action);
     case 'ON_REMOVE_AUTH_ERROR_TRIGGERED':
       if (getState().auth.authError) dispatch(resetAuthError());

@@ -4,9 +4,10 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { restaurantGmtOffsetSelector, restaurantIdSelector } from '../../store/selectors';
+import { restaurantGmtOffsetSelector } from '../../store/selectors';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
+import { whoseOrdersSelector } from '../selectors';
 import { askCancellableOrders, type CancellableOrder } from './cancellableOrders';
 import { IncompleteOrder } from './IncompleteOrder';
 
@@ -19,7 +20,7 @@ interface IncompleteOrdersProps {
 
 /** The guest's orders that wait for something, mostly for their payment. Each restaurant knows its own. */
 export const IncompleteOrders = (props: IncompleteOrdersProps) => (
-  <OrdersOfRestaurant key={useAppSelector(restaurantIdSelector)} {...props} />
+  <OrdersOfRestaurant key={useAppSelector(whoseOrdersSelector)} {...props} />
 );
 
 function OrdersOfRestaurant({ isVisible, navigationService, style }: IncompleteOrdersProps) {

@@ -9,7 +9,6 @@ import { RequestError } from '../../core/server/http';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { restaurantIdSelector } from '../../store/selectors';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
@@ -23,7 +22,7 @@ import {
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
 import { askOrderStatus, type OrderStatusAnswer } from '../placing/answers';
-import { lastOrderInfoSelector } from '../selectors';
+import { lastOrderInfoSelector, whoseOrdersSelector } from '../selectors';
 import { removeLastOrderInfo } from '../thunks';
 
 /** In ms. */
@@ -43,7 +42,7 @@ interface LastOrderStatusProps {
 
 /** What becomes of the order that was placed last on this phone. Another restaurant may not know it. */
 export const LastOrderStatus = (props: LastOrderStatusProps) => (
-  <OrderAtRestaurant key={useAppSelector(restaurantIdSelector)} {...props} />
+  <OrderAtRestaurant key={useAppSelector(whoseOrdersSelector)} {...props} />
 );
 
 function OrderAtRestaurant({ navigationService, style }: LastOrderStatusProps) {

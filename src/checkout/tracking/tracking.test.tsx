@@ -194,6 +194,15 @@ describe('the last order on the home screen', () => {
     expect(screen.queryByText('Status 170')).toBeNull();
   });
 
+  test('an order that is on its way stays with the guest who signs out', async () => {
+    const { store } = await follow({ '/ajax/checkOrder': status(120) });
+    expect(screen.getByText('Status 120')).toBeTruthy();
+    await act(async () => store.dispatch({ type: 'LOGOUT_SUCCESS' }));
+    await act(() => store.dispatch(getLastOrderInfo()));
+    await wait(10_100);
+    expect(screen.queryByText('Status 120')).toBeNull();
+  });
+
   test('a hidden status takes the order away', async () => {
     await follow({ '/ajax/checkOrder': status(950) });
     expect(screen.queryByText(/Status/)).toBeNull();
