@@ -22,16 +22,22 @@ interface ChatComposerProps {
 export function ChatComposer({ onSend }: ChatComposerProps) {
   const [text, setText] = useState('');
   const latest = useRef('');
-  const change = (value: string) => {
+  /** What the field holds only because it didn't get through. */
+  const returned = useRef('');
+  const change = (value: string, unsent = '') => {
     latest.current = value;
+    returned.current = unsent;
     setText(value);
   };
   const send = async () => {
     const message = latest.current.trim();
     if (!message) return;
     change('');
+    if (await onSend(message)) return;
     // The guest may be writing something else by then.
-    if (!(await onSend(message)) && latest.current === '') change(message);
+    if (latest.current !== returned.current) return;
+    const unsent = [returned.current, message].filter(Boolean).join('\n');
+    change(unsent, unsent);
   };
   const sendByKey = (event: NativeSyntheticEvent<TextInputKeyPressEventData>) => {
     const { key, shiftKey } = event.nativeEvent as TextInputKeyPressEventData & { shiftKey?: boolean };
@@ -47,7 +53,7 @@ export function ChatComposer({ onSend }: ChatComposerProps) {
         multiline
         numberOfLines={1}
         value={text}
-        onChangeText={change}
+        onChangeText={(value) => change(value)}
         // A phone's key begins another line.
         onKeyPress={Platform.OS === 'web' ? sendByKey : undefined}
         placeholder={placeholder}
