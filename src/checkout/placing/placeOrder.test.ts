@@ -72,6 +72,7 @@ beforeEach(() => {
   openOrders.atBank.clear();
 });
 afterEach(async () => {
+  jest.useRealTimers();
   // Each reading of the cart has others follow.
   await new Promise((resolve) => setTimeout(resolve, 50));
   jest.restoreAllMocks();
@@ -103,20 +104,35 @@ test.each([
   ['an answer without an id', {}],
   ['nonsense', () => new Response('<html>')],
 ])('%s to an order: the cart tells what has become of it', async (_, answer) => {
+  jest.useFakeTimers();
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': answer });
-  await store.dispatch(press());
+  const pressAndWait = async () => {
+    const end = store.dispatch(press());
+    await jest.advanceTimersByTimeAsync(3000);
+    await end;
+  };
+  await pressAndWait();
   expect(told()).toEqual([warnings.orderConnectionError]);
 
   // Unreadable after the next one: the press after that finds that it was taken.
   const states: object[] = [filled];
   server['/client/state'] = () => answering(states.shift() ?? {});
-  await store.dispatch(press());
+  await pressAndWait();
   expect(told().slice(1)).toEqual([warnings.networkRequestError]);
   server['/client/state'] = stateWith([]);
-  await store.dispatch(press());
+  await pressAndWait();
   expect(told().slice(2)).toEqual([callback.willBeSoon]);
   expect(opened()).toEqual(['Main']);
   expect(sent()).toBe(2);
+
+  // The restaurant is still at work on it when the connection breaks.
+  server['/client/state'] = filled;
+  await store.dispatch(fetchClientState());
+  setTimeout(() => {
+    server['/client/state'] = stateWith([]);
+  }, 1000);
+  await pressAndWait();
+  expect([sent(), told().slice(3)]).toEqual([3, [callback.willBeSoon]]);
 });
 
 test('an order that the browser has sent twice by itself counts, though the second one finds no cart', async () => {

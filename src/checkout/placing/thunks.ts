@@ -125,6 +125,9 @@ function reportFailure(error: Error): void {
   logError('postOrder error', error);
 }
 
+/** In ms. The connection may have broken while the restaurant was at work on the order. */
+const SECOND_LOOK = 3000;
+
 /**
  * Only the cart tells whether the order was taken. Not even a refusal does: a browser sends a request again by itself
  * when its connection breaks before the answer, and the restaurant refuses the cart that the first one has emptied.
@@ -136,9 +139,13 @@ const settleOrder =
     const refusal = error instanceof ServerFailure ? error.message : undefined;
     const { basic, warnings } = Theme.dictionary;
     openOrders.unheard.add(restaurant);
-    const outcome = await dispatch(findOutOrder(navigation));
-    // After a lost answer the restaurant may still be at work on the order.
-    if (outcome === 'not taken' && refusal !== undefined) openOrders.unheard.delete(restaurant);
+    let outcome = await dispatch(findOutOrder(navigation));
+    if (outcome === 'not taken' && refusal !== undefined) {
+      openOrders.unheard.delete(restaurant);
+    } else if (outcome === 'not taken') {
+      await new Promise((resolve) => setTimeout(resolve, SECOND_LOOK));
+      outcome = await dispatch(findOutOrder(navigation));
+    }
 
     if (outcome === 'not taken' || (outcome === 'unknown' && refusal !== undefined)) {
       dispatch(failOrder(error, refusal ?? warnings.orderConnectionError));
