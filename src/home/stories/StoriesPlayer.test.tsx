@@ -21,7 +21,7 @@ beforeEach(() => {
   const insets = { top: 0, bottom: 0, left: 0, right: 0 };
   render(
     <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 390, height: 844 } }}>
-      <StoriesPlayer navigation={navigation as never} route={route} />
+      <StoriesPlayer navigation={navigation as never} route={route} onStart={() => {}} />
     </SafeAreaProvider>,
   );
 });

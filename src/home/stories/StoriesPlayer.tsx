@@ -17,10 +17,18 @@ const FADE_IN = 300;
 const PHONE_RATIO = 1.6;
 
 /** Plays the stories one after the other, and closes. */
-export function StoriesPlayer({ navigation, route }: ScreenProps<'Stories'>) {
+export function StoriesPlayer({
+  navigation,
+  onStart,
+  route,
+}: ScreenProps<'Stories'> & { onStart: () => void }) {
   const { stories } = route.params;
   const { opacity, press, progress, turn } = usePlayer(stories, navigation.goBack);
-  useEffect(() => () => new StoriesService().cacheViewedStories(), []);
+  const start = useRef(onStart);
+  useEffect(() => {
+    start.current();
+    return () => new StoriesService().cacheViewedStories();
+  }, []);
 
   const [isTablet] = useState(() => screenSize().height / screenSize().width < PHONE_RATIO);
   const { height, width } = useWindowSize();

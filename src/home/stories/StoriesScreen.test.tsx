@@ -5,12 +5,19 @@ import { StoriesScreen } from './StoriesScreen';
 // Its script never comes.
 jest.mock('../../ui/later', () => ({ later: () => () => null }));
 
-test('a guest who leaves before the player has come is led on', () => {
+test('a player that never comes closes by itself, and whoever waits for its end is led on', () => {
+  jest.useFakeTimers();
   const onUnmount = jest.fn();
   const params = { stories: {}, onUnmount };
-  const screen = { navigation: navigationForTest(), route: { key: 'Stories', name: 'Stories', params } };
+  const navigation = navigationForTest();
+  const screen = { navigation, route: { key: 'Stories', name: 'Stories', params } };
   const { unmount } = render(<StoriesScreen {...(screen as never as Parameters<typeof StoriesScreen>[0])} />);
+  jest.advanceTimersByTime(7900);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(200);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect(onUnmount).not.toHaveBeenCalled();
   unmount();
   expect(onUnmount).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
