@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, type ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { imageTypes } from '../../core/pictures';
-import { actionsOnMainSelector } from '../../menu/selectors';
+import { actionsOnMainSelector, allActionsSelector } from '../../menu/selectors';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { useNativeDriver } from '../../platform/animation';
@@ -24,6 +24,8 @@ interface ActionSliderProps {
 /** The promotions that the restaurant shows at its entrance. Nothing where there are none. */
 export function ActionSlider({ navigationService }: ActionSliderProps) {
   const banners = useAppSelector(actionsOnMainSelector);
+  // Some are banners and nothing else.
+  const hasList = useAppSelector((state) => allActionsSelector(state).length > 0);
   const screenWidth = useAppSelector(({ deviceInfo }) => deviceInfo.screen.width);
   if (banners.length === 0) return null;
 
@@ -37,7 +39,7 @@ export function ActionSlider({ navigationService }: ActionSliderProps) {
       <SectionTitle
         title={title}
         icon="pricetag-outline"
-        showAllButton
+        showAllButton={hasList}
         showAllText={all}
         onShowAllPress={() => navigationService.navigate(RouteNames.ACTIONS_SCREEN)}
       />
