@@ -29,8 +29,9 @@ const navigation = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn()
 beforeEach(() => {
   jest.clearAllMocks();
   globals.api = { restaurant: 'R1' };
+  const home = { name: 'Main', state: { index: 1, routes: ['home', 'ActionCard'] } };
   const menu = { name: 'Menu', key: 'menu', state: { routes: ['Group'] } };
-  tabs.getState.mockReturnValue({ index: 0, routes: [{ name: 'Main', state: 'kept' }, menu] });
+  tabs.getState.mockReturnValue({ index: 0, routes: [home, menu] });
 });
 
 function show(ids: readonly string[], application = {}) {
@@ -61,14 +62,14 @@ test.each([
     { initFail: true },
     [['R1.example', 'R1', 'Имя R1', 'SESSION']],
   ],
-])('%s, and the menu starts at its first screen', async (_, id, application, changes) => {
+])('%s, and home page and menu start at their first screens', async (_, id, application, changes) => {
   show(['R1', 'R2'], application);
   await choose(`Имя ${id}`);
   expect(changed.mock.calls).toEqual(changes);
   expect(tabs.reset).toHaveBeenCalledWith({
     index: 0,
     routes: [
-      { name: 'Main', state: 'kept' },
+      { name: 'Main', state: { index: 0, routes: ['home'] } },
       { name: 'Menu', key: 'menu', state: undefined },
     ],
   });

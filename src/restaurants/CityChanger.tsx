@@ -33,7 +33,7 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
       new ApplicationNavigationService(navigation),
       restaurants,
       (domain, id, name) => {
-        forgetMenuScreens(navigation);
+        forgetOpenScreens(navigation);
         dispatch(changeRestaurant(domain, id, name));
       },
       true,
@@ -52,14 +52,19 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
   );
 }
 
-/** The menu's tab starts again at its first screen: the group that was open there may not exist any more. */
-function forgetMenuScreens(navigation: HomeNavigation): void {
+/**
+ * Menu and home page start again at their first screens: the group or promotion that was open there may not exist any
+ * more. The home page itself stays, or it would begin with its stories.
+ */
+function forgetOpenScreens(navigation: HomeNavigation): void {
   const tabs = navigation.getParent();
   const state = tabs?.getState();
   if (!tabs || !state) return;
-  const routes = state.routes.map((route) =>
-    route.name === RouteNames.MENU_SCREEN ? { ...route, state: undefined } : route,
-  );
+  const routes = state.routes.map((route) => {
+    if (route.name === RouteNames.MENU_SCREEN) return { ...route, state: undefined };
+    if (route.name !== RouteNames.MAIN_SCREEN || !route.state) return route;
+    return { ...route, state: { ...route.state, index: 0, routes: route.state.routes.slice(0, 1) } };
+  });
   tabs.reset({ ...state, routes } as typeof state);
 }
 
