@@ -16,7 +16,11 @@ const LEAST_HEIGHT = 500;
 /** Above the guest's ways; in the middle of the screen while there are none yet. */
 export function AuthLogo() {
   const height = useAppSelector((state) => state.deviceInfo.window.height);
-  const isAboveWays = useAppSelector(hasWays) || height < LEAST_HEIGHT;
+  const isChoosing = useAppSelector((state) => state.restaurants.showRestaurantList);
+  // The list of the restaurants would cover it. It stays up then: the ways follow soon.
+  const [hasChosen, setHasChosen] = useState(isChoosing);
+  if (isChoosing && !hasChosen) setHasChosen(true);
+  const isAboveWays = useAppSelector(hasWays) || hasChosen || height < LEAST_HEIGHT;
   const [entrance] = useState(() => new Animated.Value(0));
   const [descent] = useState(() => new Animated.Value(isAboveWays ? 0 : 1));
 
