@@ -49,7 +49,7 @@ function OrderInfoProductItem({ product }: { product: OrderProduct }) {
           ))}
           <View style={styles.columns}>
             <Column title={texts.priceForOne} value={money(priceFullModified)} />
-            <Column title={texts.amount} value={`${count} ${order.itemCount}`} />
+            <Column isWide title={texts.amount} value={`${count} ${order.itemCount}`} />
             <Column title={texts.priceSum} value={money(priceFullModified * count)} />
           </View>
         </View>
@@ -58,8 +58,9 @@ function OrderInfoProductItem({ product }: { product: OrderProduct }) {
   );
 }
 
-const Column = ({ title, value }: { title: string; value: string }) => (
-  <View style={styles.column}>
+/** @param props.isWide a long title has room on narrow phones too */
+const Column = ({ isWide, title, value }: { isWide?: boolean; title: string; value: string }) => (
+  <View style={[styles.column, isWide && styles.wideColumn]}>
     <Text style={styles.columnTitle}>{title}</Text>
     <Text style={styles.columnValue}>{value}</Text>
   </View>
@@ -76,6 +77,7 @@ const styles = StyleSheet.create({
   name: { ...fonts.title, fontSize: 15 },
   columns: { flexDirection: 'row', gap: sizes.smallPadding, marginTop: sizes.smallPadding },
   column: { flex: 1 },
+  wideColumn: { flex: 1.2 },
   columnTitle: { ...fonts.caption, fontSize: 11 },
   columnValue: { ...fonts.description, color: fonts.title.color },
 });
