@@ -1,10 +1,10 @@
 import {
   asRecord,
-  asText,
   number,
   ownField,
   records,
   text,
+  textOf,
   type UnknownRecord,
 } from '../../core/outsideData';
 import { orderTypes } from '../../store/enums';
@@ -113,9 +113,6 @@ export function readOrderInformation(sent: UnknownRecord): OrderInformation {
     deliveryTime: time && { rightNow: time.RightNow === true, time: number(time.UTCTime) ?? 0 },
   };
 }
-
-/** Numbers of houses and orders may come as such. */
-const textOf = (value: unknown): string => asText(value) ?? String(number(value) ?? '');
 
 function readProduct(sent: UnknownRecord): OrderProduct {
   const { HasModifiers, Modifiers, ModifiersNames, RemovableIngredients } = sent;

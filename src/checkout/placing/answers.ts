@@ -1,4 +1,4 @@
-import { asRecord, asText, number, text, type UnknownRecord } from '../../core/outsideData';
+import { asRecord, asText, number, text, textOf, type UnknownRecord } from '../../core/outsideData';
 import { expectSuccess } from '../../core/server/answer';
 import { getOrderStatus } from '../../core/server/calls/order';
 import { isFailOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
@@ -43,7 +43,7 @@ export async function askOrderStatus(orderId: string): Promise<OrderStatusAnswer
   const { Status, StatusTitle, Number: orderNumber } = asRecord(expectSuccess(answer));
   const status = number(Status);
   if (status === undefined) throw new Error('The order has no status');
-  return { Status: status, StatusTitle: asText(StatusTitle), Number: asText(orderNumber) };
+  return { Status: status, StatusTitle: asText(StatusTitle), Number: textOf(orderNumber) };
 }
 
 /** The restaurant has the money. After a refusal of the bank the guest may still try another card. */

@@ -27,7 +27,7 @@ class Analytics extends AnalyticsService {}
 const { basic, callback, order, orderCancelation, payments } = Theme.dictionary;
 const navigationService = { navigate: jest.fn() } as unknown as ApplicationNavigationService;
 
-const status = (Status: number, orderNumber = '1042') => ({
+const status = (Status: number, orderNumber: string | number = '1042') => ({
   Status,
   StatusTitle: `Status ${Status}`,
   Number: orderNumber,
@@ -164,7 +164,7 @@ describe('the last order on the home screen', () => {
   test('a new status is announced with the number that the order has by then; the last one stays', async () => {
     const answers: FakeAnswers = { '/ajax/checkOrder': status(110, '0') };
     const { count, store } = await follow(answers);
-    answers['/ajax/checkOrder'] = status(170);
+    answers['/ajax/checkOrder'] = status(170, 1042);
     await wait(10_100);
     expect(told()).toContain('Заказ №1042 переведен в статус "Status 170"');
     expect(store.getState().order.lastOrderInfo).toBeUndefined();
