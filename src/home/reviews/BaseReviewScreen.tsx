@@ -55,7 +55,8 @@ export abstract class BaseReviewScreen<Props extends ReviewScreenProps> extends 
 
   /** The guest has left the captcha, or it has come to nothing. */
   private tellUnsent(): void {
-    showErrorMessage(Theme.dictionary.review.unsent);
+    // An earlier try may have got through late, which closes the captcha too.
+    if (this.props.unsentReview) showErrorMessage(Theme.dictionary.review.unsent);
   }
 
   private readonly sendReview = (form: FormValues): void => {

@@ -153,9 +153,9 @@ export const postReview =
       if (isCaptchaOwn()) dispatch(hideRecaptcha());
     };
     const succeed = () => {
+      dispatch({ type: 'POST_REVIEW_SUCCESS' });
       closeCaptcha();
       showSuccessMessage(thanks);
-      dispatch({ type: 'POST_REVIEW_SUCCESS' });
     };
     dispatch({ type: 'POST_REVIEW_START' });
     try {
