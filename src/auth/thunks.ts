@@ -1,3 +1,4 @@
+import { followGuest } from '../cabinet/followGuest';
 import { convertProfile } from '../cabinet/profile';
 import { getProfile } from '../cabinet/thunks';
 import { log, logError, onError } from '../core/logging';
@@ -17,7 +18,7 @@ import type { ServerResult } from '../core/server/types';
 import { outlivesRestaurant } from '../store/restaurantWork';
 import { bonusSystemSelector } from '../store/selectors';
 import type { AppAction, AppThunk } from '../store/types';
-import { showErrorMessage } from '../theme/flashMessages';
+import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { getPhoneCountryCode } from '../theme/phone';
 import { Theme } from '../theme/Theme';
 import { hideAuthLoader, resetAuthError, setAuthError, showAuthLoader } from './actions';
@@ -233,10 +234,16 @@ export const changeMainContactPhoneNumber =
 
 /** The password that the guest chooses in the cabinet. */
 export const changeAuthPassword = (newPassword: string, newPasswordRepeat: string): AppThunk =>
-  outlivesRestaurant(async (dispatch) => {
+  outlivesRestaurant(async (dispatch, getState) => {
+    const isSameGuest = followGuest(getState);
+    // He has read that it failed, and would sign in with the old one.
+    const correct = (late: ServerResult) => {
+      const isChanged = outcomeOf(late).error.code === signInResults.success;
+      if (isChanged && isSameGuest()) showSuccessMessage(Theme.dictionary.cabinet.passwordChanged);
+    };
     dispatch({ type: 'CABINET_CHANGE_PASSWORD_START' });
     try {
-      const { status, data } = await answerInTime(changePassword(newPassword, newPasswordRepeat));
+      const { status, data } = await answerInTime(changePassword(newPassword, newPasswordRepeat), correct);
       const { code, message } = asRecord(asRecord(data).error);
       if (status === 200 && code === signInResults.success) {
         dispatch({ type: 'CABINET_CHANGE_PASSWORD_SUCCESS' });

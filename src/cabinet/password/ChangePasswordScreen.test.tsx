@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { flashMessages } from '../../theme/flashMessages';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 
@@ -106,6 +107,17 @@ test('a changed password closes its own screen, unless the guest has left it', a
   left.unmount();
   await pass(5000);
   expect(left.navigation.dispatch).not.toHaveBeenCalled();
+});
+
+test('a password that is changed after the guest was told that it is not is made known to him', async () => {
+  const answer = () => new Response(JSON.stringify({ error: { code: 0, message: '' } }));
+  await open(() => new Promise((resolve) => setTimeout(() => resolve(answer()), 20_000)));
+  await change();
+  await pass(15_000);
+  expect(screen.getByRole('alert')).toHaveTextContent('Не удалось получить ответ от сервера');
+  expect(flashMessages.current()).toEqual([]);
+  await pass(5000);
+  expect(flashMessages.current()).toMatchObject([{ message: 'Пароль успешно изменен' }]);
 });
 
 test.each([
