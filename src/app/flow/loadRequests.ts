@@ -49,7 +49,7 @@ export function requestRestaurantData(isRetry = false) {
     gifts: spare(getGiftList(), nothing),
     discountTime: spare(getDiscountTime(), nothing),
     contacts: spare(insistOn(getRestaurantContacts), nothing),
-    presents: spare(getPresents(), nothing),
+    presents: spare(insistOn(getPresents, Array.isArray), nothing),
     selectedPresent: spare(getSelectedBirthdayPresent(), nothing),
     promotions: spare(insistOn(getActions, Array.isArray), nothing),
     reviewSubjects: spare(getReviewSubjects(), nothing),

@@ -90,6 +90,7 @@ const answers: FakeAnswers = {
   '/api/json/lightnomenclature': {},
   '/api/json/productStickers': [],
   '/api/json/action': [],
+  '/api/json/presents': [],
   '/api/json/RestaurantContacts': { Contacts: [{ ID: 'C1', Name: 'Зал' }] },
   '/api/json/vue-settings': {},
   '/api/json/unavailableTerminalsMessage': { allTerminalsDisabled: true, message: 'Закрыто' },

@@ -10,8 +10,10 @@ export const menuSearch = (text: string) => get('/api/json/menu/find', { text })
 
 export const fetchStickers = () => get('/api/json/productStickers');
 
-/** Discounts that run for a limited time. */
-/** @param timeout in ms, for guests who come to it again and again */
+/**
+ * Discounts that run for a limited time.
+ * @param timeout in ms, for guests who come to it again and again
+ */
 export const getDiscountTime = (timeout?: number) => getSoon('/api/json/discountTime', timeout);
 
 const MODIFIED_PRICES = '/api/json/modifiedPrices';
