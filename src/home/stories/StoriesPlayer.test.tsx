@@ -1,11 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { StoriesPlayer } from './StoriesPlayer';
 
 jest.mock('../../platform/animation', () => ({ useNativeDriver: false }));
 
-const navigation = navigationForTest();
+const onEnd = jest.fn();
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -17,11 +16,10 @@ beforeEach(() => {
     showOnlyFor: [],
     terminals: [],
   };
-  const route = { key: 'Stories', name: 'Stories', params: { stories, onUnmount: null } } as const;
   const insets = { top: 0, bottom: 0, left: 0, right: 0 };
   render(
     <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 390, height: 844 } }}>
-      <StoriesPlayer navigation={navigation as never} route={route} onStart={() => {}} />
+      <StoriesPlayer stories={stories} onStart={() => {}} onEnd={onEnd} />
     </SafeAreaProvider>,
   );
 });
@@ -45,9 +43,9 @@ test('three stories of a second, one of them held for another one, take 4.3 s wi
   press('Далее', 1000);
   expect(shown()).toBe('2 / 3');
   pass(1700);
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(onEnd).not.toHaveBeenCalled();
   pass(200);
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
 test('short presses move on and back, and a screen reader, which only taps, does too', () => {
@@ -63,5 +61,5 @@ test('short presses move on and back, and a screen reader, which only taps, does
   expect(shown()).toBe('2 / 3');
   press('Далее', 50);
   press('Далее', 50);
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../navigation/routeParams';
 import { useNativeDriver } from '../../platform/animation';
 import { screenSize, useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
@@ -16,14 +15,15 @@ const FADE_IN = 300;
 /** Wider screens, by their height to width, show the stories in a frame. */
 const PHONE_RATIO = 1.6;
 
-/** Plays the stories one after the other, and closes. */
-export function StoriesPlayer({
-  navigation,
-  onStart,
-  route,
-}: ScreenProps<'Stories'> & { onStart: () => void }) {
-  const { stories } = route.params;
-  const { opacity, press, progress, turn } = usePlayer(stories, navigation.goBack);
+interface StoriesPlayerProps {
+  stories: StoriesConfig;
+  onStart: () => void;
+  onEnd: () => void;
+}
+
+/** Plays the stories one after the other. */
+export function StoriesPlayer({ stories, onStart, onEnd }: StoriesPlayerProps) {
+  const { opacity, press, progress, turn } = usePlayer(stories, onEnd);
   const start = useRef(onStart);
   useEffect(() => {
     start.current();
@@ -70,7 +70,7 @@ const Half = ({ name, press, onTap }: HalfProps) => (
   />
 );
 
-function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) {
+function usePlayer({ duration, storiesList }: StoriesConfig, onEnd: () => void) {
   const count = storiesList.length;
   const [progress] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
@@ -79,12 +79,12 @@ function usePlayer({ duration, storiesList }: StoriesConfig, close: () => void) 
   const held = useRef(0);
   /** The stories play, or the guest has taken hold of them before that. */
   const hasBegun = useRef(false);
-  const isClosed = useRef(false);
+  const hasEnded = useRef(false);
 
   const end = () => {
-    if (isClosed.current) return;
-    isClosed.current = true;
-    close();
+    if (hasEnded.current) return;
+    hasEnded.current = true;
+    onEnd();
   };
   const playFrom = (position: number) => {
     hasBegun.current = true;

@@ -13,9 +13,11 @@ test('a player that never comes closes by itself, and whoever waits for its end 
   const screen = { navigation, route: { key: 'Stories', name: 'Stories', params } };
   const { unmount } = render(<StoriesScreen {...(screen as never as Parameters<typeof StoriesScreen>[0])} />);
   jest.advanceTimersByTime(7900);
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(navigation.dispatch).not.toHaveBeenCalled();
   jest.advanceTimersByTime(200);
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  const closing = navigation.dispatch.mock.lastCall?.[0];
+  // This screen, not one that has come over it.
+  expect(closing({ key: 'STACK' })).toMatchObject({ type: 'POP', source: 'Stories', target: 'STACK' });
   expect(onUnmount).not.toHaveBeenCalled();
   unmount();
   expect(onUnmount).toHaveBeenCalledTimes(1);

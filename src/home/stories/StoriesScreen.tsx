@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '../../navigation/routeParams';
@@ -10,12 +11,17 @@ const StoriesPlayer = later(() => import('./StoriesPlayer'), 'StoriesPlayer', { 
 const LONGEST_WAIT = 8000;
 
 /** However the player closes, be it before its script has come: whoever waits for its end goes on. */
-export function StoriesScreen(screen: ScreenProps<'Stories'>) {
-  const leave = useRef(screen.route.params.onUnmount);
+export function StoriesScreen({ navigation, route }: ScreenProps<'Stories'>) {
+  const { onUnmount, stories } = route.params;
+  const leave = useRef(onUnmount);
   useEffect(() => () => leave.current?.(), []);
 
+  // Not `goBack`: a bank's page may have come over the player, and would be closed in its place.
+  const close = () =>
+    navigation.dispatch(({ key }) => ({ ...StackActions.pop(), source: route.key, target: key }));
+
   const [isPlaying, setIsPlaying] = useState(false);
-  const giveUp = useEffectEvent(() => screen.navigation.goBack());
+  const giveUp = useEffectEvent(close);
   useEffect(() => {
     if (isPlaying) return;
     const limit = setTimeout(() => giveUp(), LONGEST_WAIT);
@@ -24,7 +30,7 @@ export function StoriesScreen(screen: ScreenProps<'Stories'>) {
   return (
     <>
       {!isPlaying && <Loader style={StyleSheet.absoluteFill} />}
-      <StoriesPlayer {...screen} onStart={() => setIsPlaying(true)} />
+      <StoriesPlayer stories={stories} onStart={() => setIsPlaying(true)} onEnd={close} />
     </>
   );
 }
