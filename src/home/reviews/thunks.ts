@@ -173,6 +173,7 @@ export const postReview =
         dispatch(showRecaptcha(RecaptchaActions.SEND_REVIEW, waiting));
         return;
       }
+      if (!(error instanceof ServerFailure)) console.log('postReview exception', messageOf(error));
       closeCaptcha();
       const reason = isDoubted || (error instanceof RequestError && error.status) ? '' : messageOf(error);
       showErrorMessage([failed, reason].filter(Boolean).join(': '));
