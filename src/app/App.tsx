@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { FullWindowOverlay } from 'react-native-screens';
 import { AlertHost } from '../platform/alert';
 import { onBackPress } from '../platform/backButton';
+import { KeyboardResize } from '../platform/keyboardResize';
 import { whenIdle } from '../platform/whenIdle';
 import { useAppSelector } from '../store/hooks';
 import { showBlockScreenLoaderSelector, showHomeScreenSelector } from '../store/selectors';
@@ -20,14 +21,16 @@ import { StoreProvider } from './StoreProvider';
 /** Whatever stands later is drawn over what stands before it. */
 export function App() {
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <StoreProvider>
-        <DrawingGuard>{Gallery ? <Gallery /> : <ZelvoApplication />}</DrawingGuard>
-        <SafeAreaFlashMessage position="top" floating />
-        <BlockScreenLoader />
-        <AlertHost dark={!Theme.lightTheme} />
-      </StoreProvider>
-    </SafeAreaProvider>
+    <KeyboardResize>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <StoreProvider>
+          <DrawingGuard>{Gallery ? <Gallery /> : <ZelvoApplication />}</DrawingGuard>
+          <SafeAreaFlashMessage position="top" floating />
+          <BlockScreenLoader />
+          <AlertHost dark={!Theme.lightTheme} />
+        </StoreProvider>
+      </SafeAreaProvider>
+    </KeyboardResize>
   );
 }
 

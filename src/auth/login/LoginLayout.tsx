@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useWindowSize } from '../../platform/screenSize';
 import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
@@ -38,8 +38,7 @@ export function LoginLayout({ title, description, children, footer }: LoginLayou
             <View style={[styles.block, styles.footer]}>{footer}</View>
           </View>
         </ScrollView>
-        {/* Android makes the screen smaller. */}
-        {Platform.OS !== 'android' && <KeyboardInset />}
+        <KeyboardInset />
       </SafeAreaView>
     </BelowCaptcha>
   );

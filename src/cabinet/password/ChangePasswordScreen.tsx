@@ -1,7 +1,7 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { StackActions } from '@react-navigation/native';
 import { type ReactNode, useContext } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useKeyboardHeight } from '../../platform/useKeyboardHeight';
@@ -91,9 +91,8 @@ export class ChangePasswordScreen extends ApplicationScreen<
 function KeyboardRoom() {
   const keyboard = useKeyboardHeight();
   const tabBar = useContext(BottomTabBarHeightContext) ?? 0;
-  // Android makes the screen smaller. On iOS the tabs go when the keyboard comes, in a browser it covers them.
-  if (Platform.OS === 'android') return null;
-  return <View style={{ height: Math.max(0, keyboard - (Platform.OS === 'web' ? tabBar : 0)) }} />;
+  // Of the tabs it covers nothing that is needed.
+  return <View style={{ height: Math.max(0, keyboard - tabBar) }} />;
 }
 
 const { sizes } = Theme;

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
@@ -224,27 +224,21 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
             style={styles.area}
             onLayout={({ nativeEvent }) => this.lift.setArea(nativeEvent.layout.height - Theme.sizes.padding)}
           >
-            <KeyboardAvoidingView
-              behavior="padding"
-              enabled={Platform.OS === 'android'}
-              style={styles.screen}
+            <Animated.View
+              ref={this.fieldsView}
+              style={[styles.screen, { transform: [{ translateY: this.lift.shift }] }]}
             >
-              <Animated.View
-                ref={this.fieldsView}
-                style={[styles.screen, { transform: [{ translateY: this.lift.shift }] }]}
+              <ScrollView
+                contentContainerStyle={styles.fields}
+                showsVerticalScrollIndicator={false}
+                keyboardDismissMode={keyboardDismissMode}
+                keyboardShouldPersistTaps="handled"
+                scrollEventThrottle={16}
+                onScroll={({ nativeEvent }) => this.lift.setScrollOffset(nativeEvent.contentOffset.y)}
               >
-                <ScrollView
-                  contentContainerStyle={styles.fields}
-                  showsVerticalScrollIndicator={false}
-                  keyboardDismissMode={keyboardDismissMode}
-                  keyboardShouldPersistTaps="handled"
-                  scrollEventThrottle={16}
-                  onScroll={({ nativeEvent }) => this.lift.setScrollOffset(nativeEvent.contentOffset.y)}
-                >
-                  {this.names.map((name, position) => this.renderInput(name, position))}
-                </ScrollView>
-              </Animated.View>
-            </KeyboardAvoidingView>
+                {this.names.map((name, position) => this.renderInput(name, position))}
+              </ScrollView>
+            </Animated.View>
             {list && listField && (
               <FormSelectView
                 ref={(view) => {

@@ -174,7 +174,11 @@ export function Sheet({
         });
   return (
     <LayerPresses isLeaving={isLeaving}>
-      <KeyboardAvoidingView behavior="padding" enabled={avoidKeyboard} style={[styles.screen, style]}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        enabled={avoidKeyboard && Platform.OS === 'ios'}
+        style={[styles.screen, style]}
+      >
         <Animated.View
           style={[styles.backdrop, { opacity }]}
           onStartShouldSetResponder={() => true}

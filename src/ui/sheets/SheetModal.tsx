@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { Modal } from 'react-native';
+import { KeyboardResize } from '../../platform/keyboardResize';
 import { CLOSED, OPEN, Sheet } from './Sheet';
 
 /** In points a second: a panel that is thrown down faster goes, however short its way was. */
@@ -48,21 +49,23 @@ export function SheetModal({
       navigationBarTranslucent
       onRequestClose={onBackPress}
     >
-      <Sheet
-        {...surface}
-        isOpen={isVisible}
-        draggable={onSwipeComplete !== undefined}
-        restAfter={(offset, velocity) => {
-          if (offset > swipeThreshold || velocity > FLING) onSwipeComplete?.();
-          // The owner's answer turns the panel round again.
-          return OPEN;
-        }}
-        onSnap={(index) => {
-          if (index !== CLOSED) return;
-          setIsShown(false);
-          onHide?.();
-        }}
-      />
+      <KeyboardResize>
+        <Sheet
+          {...surface}
+          isOpen={isVisible}
+          draggable={onSwipeComplete !== undefined}
+          restAfter={(offset, velocity) => {
+            if (offset > swipeThreshold || velocity > FLING) onSwipeComplete?.();
+            // The owner's answer turns the panel round again.
+            return OPEN;
+          }}
+          onSnap={(index) => {
+            if (index !== CLOSED) return;
+            setIsShown(false);
+            onHide?.();
+          }}
+        />
+      </KeyboardResize>
     </Modal>
   );
 }

@@ -97,6 +97,8 @@ const WIDEST = 640;
 
 /** For the panel. A browser would take the drag for scrolling or for selecting text. */
 export const panelBase = {
+  // Above a keyboard there may be less room than it takes.
+  flexShrink: 1,
   alignSelf: 'center',
   width: '100%',
   maxWidth: WIDEST,

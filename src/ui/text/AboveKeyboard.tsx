@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { onKeyboardHidden, onKeyboardShown } from '../../platform/keyboard';
 
 /** Keeps its content above the on-screen keyboard, also where something else lies between it and the screen's edge. */
@@ -8,6 +8,8 @@ export function AboveKeyboard({ children }: { children: ReactNode }) {
   const [bottom, setBottom] = useState(0);
   const [keyboardTop, setKeyboardTop] = useState(Number.POSITIVE_INFINITY);
   useEffect(() => {
+    // There the whole window stays above it.
+    if (Platform.OS === 'android') return;
     const ends = [
       onKeyboardShown(({ top }) => setKeyboardTop(top)),
       onKeyboardHidden(() => setKeyboardTop(Number.POSITIVE_INFINITY)),

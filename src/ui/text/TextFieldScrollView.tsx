@@ -20,8 +20,8 @@ import { keyboardLift } from './keyboardLift';
 const UP_TIME = 150;
 const DOWN_TIME = 100;
 
-/** A browser brings the field with the focus into sight by itself. */
-const followsKeyboard = Platform.OS !== 'web';
+/** A browser, and a list that has become smaller on Android, bring the field with the focus into sight by themselves. */
+const followsKeyboard = Platform.OS === 'ios';
 
 /** There is one keyboard, so all screens share what is known of it: a form may open while it is up. */
 const shared: { keyboard?: KeyboardFrame; avoidHeight: number; isFollowed: boolean } = {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { FlatList, Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { screenSize } from '../../../platform/screenSize';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -131,8 +131,7 @@ export function SearchModal({ onSuggestAddressPress }: SearchModalProps) {
           }
           keyboardShouldPersistTaps="always"
         />
-        {/* Android makes the window itself smaller. */}
-        {Platform.OS !== 'android' && <KeyboardSpacer />}
+        <KeyboardSpacer />
       </View>
     </PullDownModal>
   );
