@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.card,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.halfPadding },
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.smallPadding },
   input: { ...fonts.title, flex: 1, minWidth: 0, padding: 0, minHeight: 24, ...browserInput },
 });

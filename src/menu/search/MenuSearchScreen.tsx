@@ -77,7 +77,8 @@ export function MenuSearchScreen({ navigation, route }: ScreenProps<'MENU_SEARCH
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.list}
+        // A notice in their place stands where the others do.
+        contentContainerStyle={items.length > 0 && styles.list}
       />
     </SafeAreaView>
   );
