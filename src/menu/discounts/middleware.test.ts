@@ -192,7 +192,8 @@ describe('timed discounts', () => {
 });
 
 test('the gift that is in the cart already is the chosen one', () => {
-  const inCart = (...ids: string[]) => ids.map((ID) => ({ Product: { ID } }) as CartProduct);
+  const inCart = (...ids: string[]) =>
+    ids.map((ID) => ({ Product: { ID }, Removed: ID === 'A' }) as CartProduct);
   const payload = ['A', 'B', 'C'].map((GiftProductID) => ({ GiftProductID }));
   const selected = (...ids: string[]) => {
     const seen: unknown[] = [];
@@ -201,6 +202,7 @@ test('the gift that is in the cart already is the chosen one', () => {
     discountMiddleware(store)(next)({ type: 'GET_MULTIPLE_GIFTS_SUCCESS', payload });
     return seen;
   };
-  expect(selected('C', 'B')).toMatchObject([{ selectedGiftId: 'B' }]);
+  // The restaurant has taken the first one out.
+  expect(selected('A', 'C', 'B')).toMatchObject([{ selectedGiftId: 'B' }]);
   expect(selected('X')).toEqual([{ type: 'GET_MULTIPLE_GIFTS_SUCCESS', payload }]);
 });

@@ -57,7 +57,8 @@ export const discountMiddleware: AppMiddleware = ({ dispatch, getState }) => {
         return;
 
       case 'GET_MULTIPLE_GIFTS_SUCCESS': {
-        const inCart = new Set(cartProductsSelector(getState()).map(({ Product }) => Product.ID));
+        const lines = cartProductsSelector(getState()).filter(({ Removed }) => !Removed);
+        const inCart = new Set(lines.map(({ Product }) => Product.ID));
         const selected = action.payload.find(({ GiftProductID }) => inCart.has(GiftProductID));
         return next(selected ? { ...action, selectedGiftId: selected.GiftProductID } : action);
       }
