@@ -2,7 +2,6 @@ import { configurationStore } from '../../app/store';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
-import { Theme } from '../../theme/Theme';
 import { changeOrderType, fetchClientState, postServerOrderType } from './thunks';
 
 beforeEach(() => {
@@ -100,13 +99,19 @@ test('a new order type shows before the server knows it', async () => {
   await changed;
 });
 
-test('a type that the server has not taken is told, and the guest sees the one that it holds', async () => {
-  fakeServer({ '/client/state': { OrderType: 0 }, '/cart/orderType': new Failing(500) });
-  const store = configurationStore();
-  await store.dispatch(changeOrderType(1));
-  expect(store.getState().clientState.OrderType).toBe(0);
-  expect(shownMessages()).toContain(Theme.dictionary.warnings.networkRequestError);
-});
+test.each([
+  ['not heard of', new Failing(500), 'Не удалось получить ответ от сервера'],
+  ['refused', refusal, 'closed'],
+])(
+  'a type that the server has %s is told, and the guest sees the one that it holds',
+  async (_, answer, told) => {
+    fakeServer({ '/client/state': { OrderType: 0 }, '/cart/orderType': answer });
+    const store = configurationStore();
+    await store.dispatch(changeOrderType(1));
+    expect(store.getState().clientState.OrderType).toBe(0);
+    expect(shownMessages()).toContain(told);
+  },
+);
 
 test.each([
   [
@@ -164,6 +169,22 @@ test('an order type that the server never answers to gives way to the one that i
     expect(store.getState().clientState.OrderType).toBe(0);
     expect(requests.filter(({ pathname }) => pathname === '/cart/orderType')).toHaveLength(sent);
   }
+  jest.useRealTimers();
+});
+
+test('a restaurant that hangs over its order type does not keep the next one from getting its own', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const answers: FakeAnswers = { '/cart/orderType': hang, '/client/state': {} };
+  const requests = fakeServer(answers);
+  const store = configurationStore();
+  store.dispatch(changeOrderType(1));
+  await jest.advanceTimersByTimeAsync(1000);
+  beginLoad(store.dispatch, store.getState);
+  answers['/cart/orderType'] = true;
+  store.dispatch(fetchClientState(undefined, undefined, { EnableDeliveryCourier: true }));
+  await jest.advanceTimersByTimeAsync(31_000);
+  const posted = requests.filter(({ pathname }) => pathname === '/cart/orderType');
+  expect(posted.map(({ searchParams }) => searchParams.get('orderType'))).toEqual(['1', '0']);
   jest.useRealTimers();
 });
 

@@ -31,7 +31,8 @@ const REPEAT_DELAY = 3000;
 /** For the whole run: a server that keeps answering oddly isn't asked for ever. */
 const MOST_ORDER_TYPE_REPEATS = 10;
 
-let isPostingOrderType = false;
+/** The restaurant that the guest is with is busy with his last change. One that he has left doesn't count. */
+let isPostingOrderType = () => false;
 let orderTypeRepeats = 0;
 
 /**
@@ -117,43 +118,46 @@ const updateDependents = (): AppThunk<void> => (dispatch) => {
 /** Shows the new type at once and tells the server a moment later. Ignored while an earlier change is on its way. */
 export const changeOrderType =
   (orderType: number): AppThunk =>
-  async (dispatch) => {
-    if (isPostingOrderType) return;
+  async (dispatch, getState) => {
+    if (isPostingOrderType()) return;
+    const { isOvertaken } = beginWork(dispatch, getState);
     dispatch({ type: 'PRE_CHANGE_ORDER_TYPE', payload: orderType });
     await new Promise((resolve) => setTimeout(resolve, ORDER_TYPE_DELAY));
-    isPostingOrderType = true;
+    isPostingOrderType = () => !isOvertaken();
     const read = () => dispatch(fetchClientState());
     const post = async () => {
-      const isTaken = await dispatch(postServerOrderType(orderType));
-      if (isTaken === false) throw new Error(Theme.dictionary.warnings.networkRequestError);
+      const failure = await dispatch(postServerOrderType(orderType));
+      if (failure) throw new Error(failure);
     };
     try {
       await countAsOrderChange(post(), read);
     } catch (error) {
       showErrorMessage(messageOf(error));
     }
-    isPostingOrderType = false;
+    if (!isOvertaken()) isPostingOrderType = () => false;
     await read();
   };
 
-/** Ends with false when the server hasn't taken the type. Never rejects. */
+/** Never rejects. Gives words for the guest when the server hasn't taken the type. */
 export const postServerOrderType =
-  (orderType: number): AppThunk<Promise<boolean>> =>
+  (orderType: number): AppThunk<Promise<string | undefined>> =>
   async (dispatch) => {
     try {
-      const { status } = await sendOrderType(orderType);
-      if (status === 200) {
+      const response = await sendOrderType(orderType);
+      if (response.status === 200) {
         orderTypeRepeats = 0;
+        expectSuccess(response);
       } else if (orderTypeRepeats < MOST_ORDER_TYPE_REPEATS) {
         orderTypeRepeats += 1;
         dispatch(postServerOrderType(orderType));
       } else {
         throw new Error('Change order type server error');
       }
-      return true;
+      return undefined;
     } catch (error) {
       onError('post server order type error', messageOf(error));
-      return false;
+      const refusal = error instanceof ServerFailure ? error.message : '';
+      return refusal || Theme.dictionary.warnings.networkRequestError;
     }
   };
 
