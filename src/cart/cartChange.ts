@@ -1,24 +1,25 @@
-import { flag, isRecord, number, text } from '../core/outsideData';
+import { asRecord, flag, number, text, type UnknownRecord } from '../core/outsideData';
 import { expectSuccess } from '../core/server/answer';
 import type { ServerResult } from '../core/server/types';
 import type { CartTotals } from './actions';
-import type { CartChangeAnswer } from './types';
+import type { CartChangeAnswer, OfferCheckReport } from './types';
 
 /** Throws when the server refuses the change. That it agrees doesn't mean that anything has changed. */
 export function readCartChange(response: ServerResult): CartChangeAnswer {
   const answer = expectSuccess(response);
-  const { CartChanged, AllItemsCount, TotalAmount, OfferCheckReport } = isRecord(answer) ? answer : {};
+  const { CartChanged, AllItemsCount, TotalAmount, OfferCheckReport } = asRecord(answer);
   return {
     CartChanged: flag(CartChanged) ?? false,
     AllItemsCount: number(AllItemsCount) ?? 0,
     TotalAmount: number(TotalAmount) ?? 0,
-    OfferCheckReport: isRecord(OfferCheckReport)
-      ? {
-          MustBeConfirmed: flag(OfferCheckReport.MustBeConfirmed) ?? false,
-          Message: text(OfferCheckReport.Message),
-        }
-      : undefined,
+    OfferCheckReport: readReport(asRecord(OfferCheckReport)),
   };
+}
+
+/** One that neither asks nor says anything would be an empty dialog. */
+function readReport({ MustBeConfirmed, Message }: UnknownRecord): OfferCheckReport | undefined {
+  const report = { MustBeConfirmed: flag(MustBeConfirmed) ?? false, Message: text(Message) };
+  return report.MustBeConfirmed || report.Message ? report : undefined;
 }
 
 export const totalsOf = ({ AllItemsCount, TotalAmount }: CartChangeAnswer): CartTotals => ({

@@ -1,18 +1,11 @@
 import { asRecord, asText } from '../core/outsideData';
 import { ServerFailure } from '../core/server/answer';
-import { getClientState } from '../core/server/calls/cart';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
 import { readCartChange } from './cartChange';
+import { readCartAgain } from './clientState/readCartAgain';
 import { clientStateSelector } from './clientState/selectors';
-import { fetchClientState } from './clientState/thunks';
 import type { CartChangeAnswer, ClientState } from './types';
-
-/** In ms, before each reading of the cart. A phone that has lost its connection often has it back in a moment. */
-const READING_PAUSES = [0, 1000, 2000];
-
-/** In ms. A server that doesn't answer at all isn't asked three times. */
-const LONGEST_READING = 20_000;
 
 /** The server has understood, but the dish isn't in the cart: it may have been sold out since the menu was read. */
 export class CartUnchanged extends Error {
@@ -33,9 +26,14 @@ export class CartUnchanged extends Error {
  *
  * Rejects with `ServerFailure` after a refusal, with `CartUnchanged` when nothing has changed, an offer's question
  * included, and with any other error when no answer came and the cart doesn't hold the dish.
+ * @param isAgreed the guest has answered the offer's question, which the server may repeat
  */
 export const putIntoCart =
-  (productId: string, send: () => Promise<ServerResult>): AppThunk<Promise<CartChangeAnswer>> =>
+  (
+    productId: string,
+    send: () => Promise<ServerResult>,
+    isAgreed = false,
+  ): AppThunk<Promise<CartChangeAnswer>> =>
   async (dispatch, getState) => {
     const units = () => unitsOf(clientStateSelector(getState()), productId);
     const before = units();
@@ -51,22 +49,11 @@ export const putIntoCart =
       if (units() <= before) throw error;
       return changeIn(clientStateSelector(getState()));
     }
-    if (!change.CartChanged || change.OfferCheckReport?.MustBeConfirmed) {
+    if (!change.CartChanged || (change.OfferCheckReport?.MustBeConfirmed && !isAgreed)) {
       throw new CartUnchanged(change, asText(asRecord(asRecord(response.data).error).message));
     }
     return change;
   };
-
-/** Asks until the server answers, but not for long: the guest is waiting. */
-const readCartAgain = (): AppThunk => async (dispatch) => {
-  const end = Date.now() + LONGEST_READING;
-  for (const pause of READING_PAUSES) {
-    if (Date.now() > end) return;
-    await new Promise((resolve) => setTimeout(resolve, pause));
-    const response = await getClientState().catch(() => undefined);
-    if (response) return dispatch(fetchClientState(response));
-  }
-};
 
 /** Of the product in all its variants. */
 const unitsOf = ({ Cart }: ClientState, productId: string): number =>

@@ -68,6 +68,11 @@ const unreachable = 'Не удалось получить ответ от сер
 test.each([
   ['added', changed, { calls: ['added'], sent: [ADD, STATE], flashes: ['Добавлено'] }],
   [
+    'added, with an empty remark',
+    { ...changed, OfferCheckReport: { MustBeConfirmed: false, Message: '' } },
+    { calls: ['added'], flashes: ['Добавлено'] },
+  ],
+  [
     'taken without effect',
     { CartChanged: false },
     { calls: ['failed'], sent: [ADD, STATE], alerts: [addingError] },
@@ -98,6 +103,12 @@ describe('an offer asks before it lets a dish in', () => {
       'yes',
       0,
       changed,
+      { calls: ['added'], sent: [ADD, ADD, STATE], flashes: ['Добавлено'], isAdding: false },
+    ],
+    [
+      'yes, and the server repeats its question',
+      0,
+      { ...changed, OfferCheckReport: question },
       { calls: ['added'], sent: [ADD, ADD, STATE], flashes: ['Добавлено'], isAdding: false },
     ],
     [

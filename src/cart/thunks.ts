@@ -102,7 +102,7 @@ export const confirmAddToCart =
     dispatch({ type: 'CONFIRM_ADD_TO_CART_START', request });
     let change: CartChangeAnswer;
     try {
-      change = await dispatch(putIntoCart(productId, () => sendAgreement(request)));
+      change = await dispatch(putIntoCart(productId, () => sendAgreement(request), true));
     } catch (error) {
       if (error instanceof RequestError) logError('confirmAddToCart called error', messageOf(error));
       dispatch({ type: 'CONFIRM_ADD_TO_CART_ERROR', productId, error });
