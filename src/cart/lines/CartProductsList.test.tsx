@@ -74,6 +74,24 @@ test('each line sends the count at which it rests, without what an offer has add
   expect(sent()).toEqual(['updateProduct Суп 3', 'updateProduct Чай 3']);
 });
 
+test('a count that the guest takes back is sent only when the other one is on its way', async () => {
+  const sent = await open([dish('Суп', 2), dish('Кофе', 2, { RealCount: 1 })], {
+    '/cart/updateProduct': () => new Promise(() => {}),
+  });
+  press('Больше', 'Суп');
+  press('Меньше', 'Суп');
+  // The other one is given.
+  press('Меньше', 'Кофе');
+  await wait(500);
+  expect(sent()).toEqual([]);
+  expect(screen.getAllByText('2')).toHaveLength(2);
+  press('Больше', 'Суп');
+  await wait(500);
+  press('Меньше', 'Суп');
+  await wait(500);
+  expect(sent()).toEqual(['updateProduct Суп 3', 'updateProduct Суп 2']);
+});
+
 test('who takes a dish out no longer wants another count of it', async () => {
   const sent = await open([dish('Суп', 2), dish('Чай', 4)]);
   press('Меньше', 'Суп');

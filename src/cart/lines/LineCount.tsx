@@ -1,4 +1,4 @@
-import { type RefObject, useContext } from 'react';
+import { type RefObject, useContext, useRef } from 'react';
 import { useAppDispatch } from '../../store/hooks';
 import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
 import type { CartProduct } from '../types';
@@ -22,8 +22,15 @@ export function LineCount({ control, line, onEmpty }: LineCountProps) {
   const dispatch = useAppDispatch();
   const isLocked = useContext(LinesLock);
   const showTruth = () => control.current?.reset();
+  const onTheirWay = useRef(0);
   const order = async (shown: number) => {
-    await dispatch(updateCartProduct(line, getOwnCount(line, shown), showTruth));
+    const count = getOwnCount(line, shown);
+    // Nothing to change, which the server would call an error, unless this takes back what is on its way.
+    if (count !== line.RealCount || onTheirWay.current > 0) {
+      onTheirWay.current += 1;
+      await dispatch(updateCartProduct(line, count, showTruth));
+      onTheirWay.current -= 1;
+    }
     showTruth();
   };
   return (

@@ -16,6 +16,7 @@ jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 /** What a guest reads at the top of the screen, which is nothing when a test begins. */
 const told = () => flashMessages.current().map(({ message }) => message);
 const noAnswer = 'Не удалось получить ответ от сервера';
+const notDone = 'При обновлении корзины произошла ошибка';
 
 beforeEach(() => {
   for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
@@ -47,47 +48,50 @@ async function requestsOf(work: AppThunk, answer: unknown, state: object = {}): 
 describe('another count', () => {
   const remark = { MustBeConfirmed: false, Message: 'Only two' };
 
-  test.each<[string, unknown, string[], string[], boolean]>([
-    ['changes the cart', { CartChanged: true }, [STATE], [], false],
-    ['comes with a remark', { CartChanged: true, OfferCheckReport: remark }, [STATE], ['Only two'], false],
+  test.each<[string, unknown, dialogs: string[], flashes: string[], isTakenBack: boolean]>([
+    ['changes the cart', { CartChanged: true }, [], [], false],
+    ['comes with a remark', { CartChanged: true, OfferCheckReport: remark }, ['Only two'], [], false],
     [
       'changes nothing',
       { CartChanged: false },
-      [STATE],
       ['Произошла ошибка при добавлении продукта в корзину'],
+      [],
       true,
     ],
     [
       'changes nothing, as an offer explains',
       { CartChanged: false, OfferCheckReport: remark },
-      [STATE],
       ['Only two'],
+      [],
       true,
     ],
-    ['is refused', refused, [STATE], [], true],
-    ['gets no answer', unanswered, [], [], true],
-  ])('%s', async (_, answer, next, messages, isTakenBack) => {
+    ['is refused', refused, [], [notDone], true],
+    ['gets no answer, but may have arrived', unanswered, [], [noAnswer], true],
+  ])('%s', async (_, answer, dialogs, flashes, isTakenBack) => {
     const onUnchanged = jest.fn();
     const sent = await requestsOf(updateCartProduct(line, 3, onUnchanged), answer);
-    expect(sent).toEqual([`${UPDATE}&item=L&count=3`, ...next]);
-    expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(messages);
+    expect(sent).toEqual([`${UPDATE}&item=L&count=3`, STATE]);
+    expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(dialogs);
     expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);
-    expect(told()).toEqual(isTakenBack && messages.length === 0 ? [noAnswer] : []);
+    expect(told()).toEqual(flashes);
   });
 });
 
-test.each<[string, unknown, string[], boolean, object]>([
-  ['changes the cart', { CartChanged: true }, [STATE], false, {}],
-  ['leaves the line there', { CartChanged: true }, [STATE], true, { Cart: { Content: [line] } }],
-  ['changes nothing', { CartChanged: false }, [], true, {}],
-  ['is refused', refused, [], true, {}],
-  ['gets no answer', unanswered, [], true, {}],
-])('a deletion that %s', async (_, answer, next, isTakenBack, state) => {
+const stillThere = { Cart: { Content: [line] } };
+
+test.each<[string, unknown, state: object, flashes: string[], isTakenBack: boolean]>([
+  ['changes the cart', { CartChanged: true }, {}, [], false],
+  ['leaves the line there', { CartChanged: true }, stillThere, [], true],
+  ['changes nothing', { CartChanged: false }, stillThere, [notDone], true],
+  ['finds the line gone already', { CartChanged: false }, {}, [], false],
+  ['is refused', refused, stillThere, [notDone], true],
+  ['gets no answer, but may have arrived', unanswered, {}, [noAnswer], true],
+])('a deletion that %s', async (_, answer, state, flashes, isTakenBack) => {
   const onUnchanged = jest.fn();
   const sent = await requestsOf(deleteAllFromCart(line, 2, 0, onUnchanged), answer, state);
-  expect(sent).toEqual([`${REMOVE}&item=L&count=2`, ...next]);
+  expect(sent).toEqual([`${REMOVE}&item=L&count=2`, STATE]);
   expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);
-  expect(told()).toEqual(next.length === 0 ? [noAnswer] : []);
+  expect(told()).toEqual(flashes);
 });
 
 test.each([

@@ -14,6 +14,7 @@ import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { readCartChange, totalsOf } from '../cartChange';
+import { readCartAgain } from '../clientState/readCartAgain';
 import { fetchClientState } from '../clientState/thunks';
 import { showCartError, showRemark } from '../dialogs';
 import { cartProductsSelector } from '../selectors';
@@ -28,26 +29,29 @@ export interface LineReference {
 /** A present may come with an id of its own, which isn't the line's. */
 const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId || ID || '';
 
-const tellOfFailure = (): void => showErrorMessage(Theme.dictionary.warnings.networkRequestError);
+function tellOfFailure(error: unknown): void {
+  const { cart, warnings } = Theme.dictionary;
+  showErrorMessage(error instanceof RequestError ? warnings.networkRequestError : cart.updateError);
+}
 
 /**
- * The server's answer. The guest is told, once, when it is none or too long in coming; late ones still count.
+ * The server's answer. The guest is told, once, when it is a refusal, none, or too long in coming; late ones still count.
  * @param giveUp shows again what was in the cart
  */
 async function changeAfter(request: Promise<ServerResult>, giveUp?: () => void): Promise<CartChangeAnswer> {
   let isTold = false;
-  const tell = () => {
-    if (!isTold) tellOfFailure();
+  const tell = (error: unknown) => {
+    if (!isTold) tellOfFailure(error);
     isTold = true;
   };
   const timer = setTimeout(() => {
     giveUp?.();
-    tell();
+    tell(new RequestError());
   }, LONGEST_WAIT);
   try {
     return readCartChange(await request);
   } catch (error) {
-    tell();
+    tell(error);
     throw error;
   } finally {
     clearTimeout(timer);
@@ -78,7 +82,10 @@ export const updateCartProduct =
       }
     } catch (error) {
       onUnchanged?.();
-      if (error instanceof RequestError) return;
+      if (error instanceof RequestError) {
+        await dispatch(readCartAgain());
+        return;
+      }
       dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
     }
     await dispatch(fetchClientState());
@@ -94,16 +101,19 @@ export const deleteAllFromCart =
   async (dispatch, getState) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
-    const change = await changeAfter(deleteFromCart(id, count), onUnchanged).catch(() => undefined);
-    if (change?.CartChanged) {
+    try {
+      const change = await changeAfter(deleteFromCart(id, count), onUnchanged);
       const reading = dispatch(fetchClientState());
-      dispatch(removed(line, change));
+      if (change.CartChanged) dispatch(removed(line, change));
       await reading;
+      // It may have gone before: the guest has deleted it in another window, or its first deletion was never answered.
       if (!cartProductsSelector(getState()).some(({ ID }) => ID === id)) return;
-    } else if (change) {
-      tellOfFailure();
+      if (!change.CartChanged) showErrorMessage(Theme.dictionary.cart.updateError);
+      onUnchanged?.();
+    } catch (error) {
+      onUnchanged?.();
+      await dispatch(error instanceof RequestError ? readCartAgain() : fetchClientState());
     }
-    onUnchanged?.();
   };
 
 /**
@@ -121,7 +131,7 @@ export const removeProductFromCart =
       const change = readCartChange(response);
       if (change.CartChanged) dispatch(removed(line, change));
     } catch (error) {
-      tellOfFailure();
+      tellOfFailure(error);
       // After a refusal the cart is being read already.
       if (!(error instanceof RequestError)) return;
       dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_ERROR', payload: messageOf(error) });
@@ -142,8 +152,8 @@ export const restoreCartItem =
   async (dispatch) => {
     try {
       if (answerOf(await restoreCartProduct(id))) await dispatch(fetchClientState());
-    } catch {
-      tellOfFailure();
+    } catch (error) {
+      tellOfFailure(error);
     }
   };
 
@@ -154,7 +164,7 @@ export const clearCartContent =
     try {
       if (answerOf(await removeAllCartProducts(onlyUnavailable))) await dispatch(fetchClientState());
       else showErrorMessage(Theme.dictionary.cart.clearingError);
-    } catch {
-      tellOfFailure();
+    } catch (error) {
+      tellOfFailure(error);
     }
   };
