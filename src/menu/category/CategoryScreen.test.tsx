@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { fakeServer } from '../../core/server/fakeServer';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { demoMenu } from '../menuForTest';
@@ -16,8 +17,14 @@ jest.mock('./CategoryProduct', () => ({
 
 class Analytics extends AnalyticsService {}
 beforeAll(() => Injector.getInstance().inject(AnalyticsService, new Analytics()));
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  fakeServer({});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const data = demoMenu();
 const pizza = data.categories.find(({ Name }) => Name === 'Пицца');
@@ -37,7 +44,7 @@ function open(subgroupId?: string) {
     );
   };
   render(link(subgroupId));
-  return { navigation, follow: (id?: string) => screen.rerender(link(id)) };
+  return { navigation, store, follow: (id?: string) => screen.rerender(link(id)) };
 }
 
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
@@ -72,4 +79,10 @@ test('what is put together on the large screen opens on top of its tab, each tim
   tap('Собрать свою');
   expect(opened(navigation)).toHaveLength(3);
   expect(openTab()).toHaveTextContent('Классика');
+});
+
+test('a category that a link has opened is the one whose prices follow the cart', () => {
+  const { store } = open();
+  pass(0);
+  expect(store.getState().application.currentGroupId).toBe(pizza?.ID);
 });

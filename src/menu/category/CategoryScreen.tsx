@@ -4,6 +4,7 @@ import { connect } from 'react-redux';
 import { addProductToCart } from '../../cart/thunks';
 import type { NavigationObject, RouteParams } from '../../navigation/routeParams';
 import { openProduct } from '../../product/opening';
+import { setCurrentMenuGroupId } from '../../store/application/actions';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { later } from '../../ui/later';
@@ -43,6 +44,7 @@ type Props = MenuScreenProps &
   ReturnType<typeof inputs> & {
     addProductToCart: MenuScreenProps['addProductToCart'];
     checkGroupMenuDiscount: typeof checkGroupMenuDiscount;
+    setCurrentMenuGroupId: typeof setCurrentMenuGroupId;
   };
 
 interface State {
@@ -81,8 +83,11 @@ class Category extends BaseMenuScreen<Props, State> {
   }
 
   override screenDidAppear(): void {
-    const { checkGroupMenuDiscount: check, group } = this.props;
-    if (group) check(group.ID);
+    const { checkGroupMenuDiscount: check, group, setCurrentMenuGroupId: setCurrent } = this.props;
+    if (!group) return;
+    // The guest may have come by a link, past the list of categories.
+    setCurrent(group.ID);
+    check(group.ID);
   }
 
   override screenDidUpdate({ route }: Readonly<Props>): void {
@@ -209,7 +214,11 @@ class Category extends BaseMenuScreen<Props, State> {
 const without = <T,>(list: readonly T[], item: T): readonly T[] => list.filter((other) => other !== item);
 
 /** A category, one of its subgroups at a time. */
-export const CategoryScreen = connect(inputs, { addProductToCart, checkGroupMenuDiscount })(Category);
+export const CategoryScreen = connect(inputs, {
+  addProductToCart,
+  checkGroupMenuDiscount,
+  setCurrentMenuGroupId,
+})(Category);
 
 const { sizes } = Theme;
 
