@@ -16,7 +16,10 @@ const nomenclature = {
 beforeEach(() => {
   for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 /** The types of the actions that the work dispatches. */
 async function actionsOf(work: AppThunk, answers: FakeAnswers): Promise<string[]> {
@@ -41,6 +44,25 @@ test.each<[string, FakeAnswers, string]>([
 ])('the menu %s', async (_, answers, end) => {
   expect((await actionsOf(fetchData(), answers)).join(' ')).toBe(`DATA_FETCH_START ${end}`);
 });
+
+test.each([fetchData, updateNomenclature])(
+  'a slow menu holds no guest up, and is there when it comes',
+  async (read) => {
+    jest.useFakeTimers();
+    let arrive = () => {};
+    const slowMenu = new Promise((resolve) => {
+      arrive = () => resolve(Response.json({ error: { code: 0 }, answer: nomenclature }));
+    });
+    fakeServer({ [MENU]: () => slowMenu });
+    const store = storeWith({});
+    store.dispatch(read());
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(store.getState().data).toMatchObject({ dataLoading: false, dataRefreshing: false, products: {} });
+    arrive();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(store.getState().data.products).toMatchObject({ SOUP: { Price: 200 } });
+  },
+);
 
 test('a menu that can’t be read again leaves the restaurant as it is', async () => {
   const store = storeWith({

@@ -1,6 +1,7 @@
 import { onError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
 import { answerOf } from '../core/server/answer';
+import { answerInTime } from '../core/server/answerInTime';
 import { getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
@@ -17,11 +18,12 @@ export const onDataLoaded =
     return true;
   };
 
-/** Reads the whole menu again. When that fails, the last one stays. */
+/** Reads the whole menu again. When that fails, the last one stays; when it takes too long, it stays until then. */
 export const fetchData = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'DATA_FETCH_START' });
+  const store = (menu: MenuRecords) => dispatch({ type: 'DATA_FETCH_SUCCESS', ...menu });
   try {
-    dispatch({ type: 'DATA_FETCH_SUCCESS', ...(await requestMenu()) });
+    store(await answerInTime(requestMenu(), store));
   } catch {
     dispatch({ type: 'DATA_FETCH_ERROR' });
     dispatch({ type: 'INIT_FAIL' });
@@ -31,8 +33,9 @@ export const fetchData = (): AppThunk => async (dispatch) => {
 /** The same, asked for by the guest. */
 export const updateNomenclature = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'REFRESH_DATA_START' });
+  const store = (menu: MenuRecords) => dispatch({ type: 'REFRESH_DATA_SUCCESS', ...menu });
   try {
-    dispatch({ type: 'REFRESH_DATA_SUCCESS', ...(await requestMenu()) });
+    store(await answerInTime(requestMenu(), store));
   } catch (error) {
     dispatch({ type: 'REFRESH_DATA_ERROR', error });
   }

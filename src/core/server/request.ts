@@ -80,9 +80,9 @@ export const patchJson = <T>(
 export const manualPost = async <T>(
   path: string,
   body: string,
-  params?: QueryParams,
+  timeout?: number,
 ): Promise<ServerResult<T> | undefined> =>
-  body ? send('POST', serverUrl(path, params), rawForm(body)) : undefined;
+  body ? send('POST', serverUrl(path), rawForm(body), timeout) : undefined;
 
 export const del = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
   send('DELETE', serverUrl(path, params));

@@ -13,7 +13,10 @@ const categories = [
 beforeEach(() => {
   for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('what is found becomes rows with prices and the way to the dish', async () => {
   const requests = fakeServer({
@@ -46,12 +49,15 @@ test.each([
     { code: 3, message: 'no' },
   ],
   ['the request fails', new Failing(500), expect.any(String)],
+  ['the server is silent', () => new Promise(() => {}), expect.any(String)],
   ['a record is incomplete', [found, { Name: 'Суп' }], 'SmallImage of Суп is missing'],
   ['there is no answer', undefined, undefined],
 ])('%s', async (_, answer, error) => {
   fakeServer({ [FIND]: answer });
   const store = storeWith({ menuSearch: { items: [{ id: 'OLD', name: '', image: '', description: '' }] } });
-  await store.dispatch(onMenuSearchTextChanged('суп'));
+  jest.useFakeTimers();
+  store.dispatch(onMenuSearchTextChanged('суп'));
+  await jest.advanceTimersByTimeAsync(15_000);
   expect(store.getState().menuSearch).toEqual({ loading: false, items: [], error });
 });
 
