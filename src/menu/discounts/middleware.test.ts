@@ -67,15 +67,48 @@ test.each([
   ['failing', new Failing(500)],
   ['refused', () => Response.json({ error: { code: 7 } })],
   ['nonsense', 'soon'],
+  ['hanging', () => new Promise(() => {})],
 ])('%s prices: the last ones stay as long as the cart for which they were', async (_, answer) => {
   const table = { prices: { SOUP: 1 }, versionHash: 'V1' };
   const store = storeWith({ clientState: { Hash: 'V1' }, menuDiscount: { priceModified: { CAT: table } } });
   fakeServer({ [PRICES]: answer });
-  await store.dispatch(checkGroupMenuDiscount('CAT'));
+  const ask = () => {
+    store.dispatch(checkGroupMenuDiscount('CAT'));
+    return jest.advanceTimersByTimeAsync(15_000);
+  };
+  await ask();
   expect(priceModifiedSelector(store.getState())).toEqual({ CAT: { SOUP: 1 } });
   store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash: 'V2' } });
-  await store.dispatch(checkGroupMenuDiscount('CAT'));
+  await ask();
   expect(priceModifiedSelector(store.getState())).toEqual({});
+});
+
+test('prices for an earlier cart that come late stay out', async () => {
+  const answers: ((price: number, VersionHash: string) => void)[] = [];
+  fakeServer({
+    [PRICES]: () =>
+      new Promise((resolve) => {
+        answers.push((SOUP, VersionHash) => {
+          const answer = { HasAnyPriceModifier: true, VersionHash, ProductIdToModifiedPrice: { SOUP } };
+          resolve(Response.json({ error: { code: 0 }, answer }));
+        });
+      }),
+  });
+  const products = { SOUP: { ID: 'SOUP', priceModifiedGroupId: 'CAT' } } as never;
+  const store = storeWith({
+    application: { currentGroupId: 'CAT' },
+    data: { products, favoriteProducts: ['SOUP'] },
+  });
+  for (const Hash of ['V1', 'V2']) {
+    store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash } });
+    store.dispatch(getFavoritesDiscount());
+  }
+  const [group, favorites, newGroup, newFavorites] = answers;
+  for (const answer of [newGroup, newFavorites]) answer?.(150, 'V2');
+  await jest.advanceTimersByTimeAsync(0);
+  for (const answer of [group, favorites]) answer?.(90, 'V1');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(priceModifiedSelector(store.getState())).toEqual({ CAT: { SOUP: 150 } });
 });
 
 test("a product's own prices are asked for each time, with what it has", async () => {

@@ -6,7 +6,7 @@ import {
   getMenuDiscount,
   getProductMenuDiscount,
 } from '../../core/server/calls/menu';
-import type { AppThunk } from '../../store/types';
+import type { AppThunk, RootState } from '../../store/types';
 import { byId } from '../byId';
 import { readPriceTable } from '../readers/prices';
 import { favoriteProductsSelector, favoritesPriceModifiedSelector, productsSelector } from '../selectors';
@@ -19,6 +19,16 @@ const LIFETIME = 60_000;
 
 const isCurrent = ({ versionHash, updateTime }: PriceStamp, cartHash: string | undefined): boolean =>
   updateTime !== undefined && versionHash === cartHash && Date.now() - updateTime < LIFETIME;
+
+/** The store has the category's prices for the guest's cart as it is now. */
+function isPriced(state: RootState, groupId: string): boolean {
+  const table = byId(state.menuDiscount.priceModified, groupId);
+  return table !== undefined && table.versionHash === clientStateSelector(state).Hash;
+}
+
+/** Answers may overtake each other: one for an earlier cart doesn't take the place of the prices for this one. */
+const isOvertaken = (state: RootState, groupId: string, { versionHash }: PriceStamp): boolean =>
+  versionHash !== clientStateSelector(state).Hash && isPriced(state, groupId);
 
 /** Asks for the prices of a category, unless those in the store hold for this cart. */
 export const fetchGroupPrices =
@@ -35,6 +45,7 @@ export const fetchGroupPrices =
       });
       const groupModifiedPrices = readPriceTable(expectSuccess(response));
       if (!groupModifiedPrices) throw new Error('no prices in the answer');
+      if (isOvertaken(getState(), groupId, groupModifiedPrices)) return;
       dispatch({ type: 'SET_GROUP_MENU_DISCOUNT', payload: { groupId, groupModifiedPrices } });
     } catch {
       dispatch(dropOutdated([groupId]));
@@ -45,9 +56,7 @@ export const fetchGroupPrices =
 const dropOutdated =
   (groupIds: readonly string[]): AppThunk<void> =>
   (dispatch, getState) => {
-    const { Hash } = clientStateSelector(getState());
-    const { priceModified } = getState().menuDiscount;
-    const outdated = groupIds.filter((id) => byId(priceModified, id)?.versionHash !== Hash);
+    const outdated = groupIds.filter((id) => !isPriced(getState(), id));
     if (outdated.length > 0) dispatch({ type: 'DROP_MENU_DISCOUNTS', payload: outdated });
   };
 
@@ -95,7 +104,9 @@ const requestDishPrices =
       const table = response && readPriceTable(expectSuccess(response));
       if (!table) throw new Error('no prices in the answer');
       const { prices, ...stamp } = table;
-      return { payload: pricesByGroup(productsIds, productsSelector(getState()), prices), ...stamp };
+      const dishes = Object.entries(pricesByGroup(productsIds, productsSelector(getState()), prices));
+      const wanted = dishes.filter(([groupId]) => !isOvertaken(getState(), groupId, stamp));
+      return { payload: Object.fromEntries(wanted), ...stamp };
     } catch (error) {
       logError('response', error);
       dispatch(dropOutdated(Object.keys(pricesByGroup(productsIds, productsSelector(getState()), {}))));
