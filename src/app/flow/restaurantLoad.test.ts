@@ -271,11 +271,16 @@ describe("a restaurant's load", () => {
     expect(store.getState().restaurants.terminals).toHaveLength(1);
   });
 
-  test('gives a new guest an order type from the terms', async () => {
+  test('gives a new guest an order type from the terms, at the second try if need be', async () => {
     let orderType: string | null = null;
+    let isFirst = true;
     const { store } = start({
       '/api/json/deliveryAndPay': { EnableDeliveryCourier: false, EnableSelfService: true },
       '/cart/orderType': (url: URL) => {
+        if (isFirst) {
+          isFirst = false;
+          return refusing(7)();
+        }
         orderType = url.searchParams.get('orderType');
         return new Response('{"error":{"code":0}}');
       },

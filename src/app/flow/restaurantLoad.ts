@@ -151,8 +151,10 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       await wait(dispatch(getRestaurantSettings(settings)));
       setStateSource();
       const terms = await wait(insistOn(requestDeliveryAndPay));
+      const readCart = () =>
+        dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms))));
       // A new guest gets an order type from the terms, which ends in a second reading.
-      await wait(dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms)))));
+      await wait(readCart());
       await wait(dispatch(getRestaurantInfo(restaurant)));
 
       const data = await wait(requestRestaurantData(isRetry));
@@ -173,7 +175,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(getUserTimeDiff(data.timeDiff));
       dispatch(checkGlobalMessage(data.globalMessage));
       dispatch(getTerminals(data.terminals));
-      await wait(dispatch(fetchClientState()));
+      await wait(readCart());
 
       dispatch(getStickers(data.stickers));
       dispatch(fetchGifts(data.gifts));
