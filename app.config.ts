@@ -28,6 +28,9 @@ const config: ExpoConfig = {
     ...app.ios,
     supportsTablet: true,
     infoPlist: {
+      // What iOS itself writes on a screen, such as "Paste" and "Done", is in one of these, and not in English.
+      CFBundleDevelopmentRegion: client.web.lang,
+      CFBundleLocalizations: ['ru', 'uk'],
       LSApplicationQueriesSchemes: ['itms-apps'],
       // Each screen chooses the letters that can be read on it.
       UIViewControllerBasedStatusBarAppearance: true,
