@@ -1,4 +1,6 @@
 import type { ReactElement } from 'react';
+import { Platform } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 export interface ScreenLayoutProps {
   children: ReactElement;
@@ -7,8 +9,12 @@ export interface ScreenLayoutProps {
   options: { presentation?: string };
 }
 
-/** What the stacks put around their screens. Phones need nothing: their own navigators move the screens. */
-export const screenLayout: ((props: ScreenLayoutProps) => ReactElement) | undefined = undefined;
+/**
+ * What the stacks put around their screens; phones' own navigators move them. On Android each screen finds out for
+ * itself what the system's bars cover of it: where there is a header or the tabs, they have made that room already.
+ */
+export const screenLayout: ((props: ScreenLayoutProps) => ReactElement) | undefined =
+  Platform.OS === 'android' ? ({ children }) => <SafeAreaProvider>{children}</SafeAreaProvider> : undefined;
 
 /** The same for the tabs. */
 export const tabLayout: ((props: Pick<ScreenLayoutProps, 'children'>) => ReactElement) | undefined =

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { Theme } from '../../theme/Theme';
 import { ApplicationScreen, type ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
@@ -14,6 +15,7 @@ export class OrderDetailsScreen extends ApplicationScreen<OrderDetailsProps> {
   override renderScreen(): ReactNode {
     return (
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <SafeAreaView edges={['top']} />
         <OrderInfoV2 orderId={this.getScreenOptions().orderId} showStatus />
       </ScrollView>
     );

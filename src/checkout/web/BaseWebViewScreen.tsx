@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { logWarn } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { RouteNames } from '../../navigation/routeNames';
@@ -175,7 +176,7 @@ export class BaseWebViewScreen<
     const source = this.getSource();
     const { attempt } = this.state;
     return (
-      <View style={styles.screen}>
+      <SafeAreaView edges={['top']} style={styles.screen}>
         {source && (
           <WebView
             key={attempt}
@@ -194,7 +195,7 @@ export class BaseWebViewScreen<
         )}
         {this.showLoader()}
         {this.renderProgress()}
-      </View>
+      </SafeAreaView>
     );
   }
 

@@ -2,7 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
-import { isIOS } from '../../platform/device';
+import { systemName } from '../../platform/device';
+
+/** A browser has no status bar. */
+const isNeeded = systemName !== 'web';
 
 /** In points. */
 const HEIGHT = 70;
@@ -20,12 +23,12 @@ interface StatusBarGradientProps {
 export function StatusBarGradient({ show, inAnimationDelay = 0 }: StatusBarGradientProps) {
   const [translateY] = useState(() => new Animated.Value(-HEIGHT));
   useEffect(() => {
-    if (!isIOS) return;
+    if (!isNeeded) return;
     const toValue = show ? 0 : -HEIGHT;
     const delay = show ? inAnimationDelay : 0;
     Animated.timing(translateY, { toValue, delay, duration: TIME, useNativeDriver }).start();
   }, [inAnimationDelay, show, translateY]);
-  if (!isIOS) return null;
+  if (!isNeeded) return null;
   return (
     <Animated.View style={[styles.band, { transform: [{ translateY }] }]}>
       <LinearGradient colors={['rgba(0,0,0,0.7)', 'rgba(0,0,0,0.0)']} style={StyleSheet.absoluteFill} />

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppConfigService } from '../../core/AppConfigService';
 import { imageTypes } from '../../core/pictures';
 import { stockDetailsSelector } from '../../menu/selectors';
@@ -26,14 +27,15 @@ export function StockDetailScreen({ route }: ScreenProps<'Action'> | ScreenProps
   const hasPicture = !config.isSmallActionImage() && !!stock.ImageSmallEventCrop;
   const height = config.getImageHeightByType(imageTypes.ACTION, width);
   // Over the modal stands a round button, which needs its room where no picture is.
-  const isModal = route.name === 'Action';
+  const isUnderButton = !hasPicture && route.name === 'Action';
   return (
     <ScrollView
       bounces={false}
       showsVerticalScrollIndicator={false}
       style={styles.screen}
-      contentContainerStyle={!hasPicture && isModal && styles.underButton}
+      contentContainerStyle={isUnderButton && styles.underButton}
     >
+      {isUnderButton && <SafeAreaView edges={['top']} />}
       {hasPicture && (
         <Image source={{ uri: stock.ImageSmallEventCrop }} index={0} style={{ width, height }} />
       )}
