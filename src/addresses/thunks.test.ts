@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { storeWith } from '../app/storeWith';
 import { AppConfigService } from '../core/AppConfigService';
 import { CacheService } from '../core/CacheService';
+import { GUID_EMPTY } from '../core/globals';
 import { fakeServer } from '../core/server/fakeServer';
 import type { CityInfo } from '../restaurants/types';
 import { beginLoad } from '../store/restaurantWork';
@@ -90,7 +91,11 @@ function accountWith(houses: readonly string[], faults: Partial<Record<string, F
       });
     },
     '/api/json/limitOrderPeriod': () => answer('period', () => null),
-    '/client/state': () => answer('state', () => ({ OrderType: 0, SelectedDeliveryAddress: order })),
+    '/client/state': () => {
+      // What a server says that knows of no address: also when it is asked before it hears of one.
+      const SelectedDeliveryAddress = order ?? { TerminalID: GUID_EMPTY, DistrictID: GUID_EMPTY };
+      return answer('state', () => ({ OrderType: 0, SelectedDeliveryAddress }));
+    },
   });
   return {
     faults,

@@ -91,4 +91,4 @@ export function distrustReadings(): void {
 }
 
 /** The store holds what the server said after the last change. */
-export const areChangesRead = (): boolean => readings.stored > lastBlindReading;
+export const areChangesRead = (): boolean => onTheirWay.size === 0 && readings.stored > lastBlindReading;

@@ -1,6 +1,7 @@
 import { Address } from '../../addresses/Address';
 import type { ServerAddress } from '../../addresses/types';
 import { storeWith } from '../../app/storeWith';
+import { fetchClientState } from '../../cart/clientState/thunks';
 import type { ClientState } from '../../cart/types';
 import { CacheService } from '../../core/CacheService';
 import { GUID_EMPTY } from '../../core/globals';
@@ -166,10 +167,9 @@ test.each<[string, ServerAddress | undefined, string | null]>([
   const cache = CacheService.getInstance();
   await cache.cacheSelectedDeliveryAddress(new Address({ app_id: 'HOME' }));
   const store = storeFor({ OrderType: 0 });
-  await store.dispatch({
-    type: 'FETCH_CLIENT_STATE_SUCCESS',
-    payload: { OrderType: 0, SelectedDeliveryAddress },
-  });
+  answers['/client/state'] = { OrderType: 0, SelectedDeliveryAddress };
+  await store.dispatch(fetchClientState());
+  await new Promise(setImmediate);
   expect(store.getState().address.deliveryAddress).toBe(expected);
   expect(await cache.getSelectedDeliveryAddress()).toEqual(
     expected && expect.objectContaining({ app_id: expected }),

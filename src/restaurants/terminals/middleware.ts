@@ -1,6 +1,7 @@
 import { resetDeliveryAddress } from '../../addresses/actions';
 import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
 import type { ClientState } from '../../cart/types';
+import { areChangesRead } from '../../checkout/orderData/changes';
 import { CacheService } from '../../core/CacheService';
 import { GUID_EMPTY } from '../../core/globals';
 import { messageOf } from '../../core/outsideData';
@@ -148,6 +149,8 @@ const dropForgottenAddress =
   async (dispatch) => {
     if (!held || !isNone(held.TerminalID) || !isNone(held.DistrictID) || !deliveryAddressSelector(before))
       return;
+    // The server may not have heard of the guest's choice when it gave this answer.
+    if (!areChangesRead()) return;
     await CacheService.getInstance().deleteSelectedDeliveryAddress();
     dispatch(resetDeliveryAddress());
   };
