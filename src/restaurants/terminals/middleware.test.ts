@@ -175,3 +175,12 @@ test.each<[string, ServerAddress | undefined, string | null]>([
     expected && expect.objectContaining({ app_id: expected }),
   );
 });
+
+test('the choice that follows such an answer stays', async () => {
+  const store = storeFor({ OrderType: 0 });
+  answers['/client/state'] = { OrderType: 0, SelectedDeliveryAddress: { TerminalID: GUID_EMPTY } };
+  const chooseAgain = () => store.dispatch({ type: 'SELECT_DELIVERY_ADDRESS', payload: 'HOME' });
+  await store.dispatch(fetchClientState(undefined, chooseAgain));
+  await new Promise(setImmediate);
+  expect(store.getState().address.deliveryAddress).toBe('HOME');
+});

@@ -151,6 +151,7 @@ const dropForgottenAddress =
       return;
     // The server may not have heard of the guest's choice when it gave this answer.
     if (!areChangesRead()) return;
-    await CacheService.getInstance().deleteSelectedDeliveryAddress();
+    // At once: the next order may be given its address upon this very answer.
     dispatch(resetDeliveryAddress());
+    await CacheService.getInstance().deleteSelectedDeliveryAddress();
   };
