@@ -25,7 +25,13 @@ export const addressMapScript = `function (settings) {
     map = new ymaps.Map(
       'map',
       { center: [55.73, 37.75], zoom: 13, controls: [] },
-      { suppressMapOpenBlock: true, yandexMapAutoSwitch: true, avoidFractionalZoom: false },
+      {
+        suppressMapOpenBlock: true,
+        yandexMapAutoSwitch: true,
+        avoidFractionalZoom: false,
+        // The map follows its frame when the phone is turned.
+        autoFitToViewport: 'always',
+      },
     );
     map.events.add('click', (event) => {
       const point = event.get('coords');
