@@ -56,9 +56,12 @@ export function DestinationAddressList({
   };
 
   const { address: words, basic } = Theme.dictionary;
-  const deleteAtOnce = (address: Address) => {
-    if (address === choice?.chosen) choice.choose(null);
-    remove(address);
+  const deleteAtOnce = async (address: Address) => {
+    const isTicked = address === choice?.chosen;
+    if (isTicked) choice.choose(null);
+    const isDeleted = await remove(address);
+    // The guest may have ticked another one meanwhile.
+    if (isTicked && !isDeleted) choice.choose((ticked) => ticked ?? address);
   };
   const askToDelete = (address: Address) =>
     alert(words.delete, words.deleteConfirm, [

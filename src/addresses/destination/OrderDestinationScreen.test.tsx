@@ -13,7 +13,10 @@ import { OrderDestinationScreen } from './OrderDestinationScreen';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
 
 const saved = (app_id: string, street: string, fields = {}) =>
   new Address({ app_id, street, house: '5', isActive: true, ...fields }).toObject();
@@ -22,6 +25,7 @@ function open(addressList = [saved('A', 'Липовая'), saved('B', 'Речн�
   const requests = fakeServer({});
   const store = storeWith({
     ...places(),
+    cabinet: { auth: true },
     clientState: { OrderType: 0 },
     address: { addressList, deliveryAddress },
   });
@@ -55,10 +59,14 @@ test('the tick stays with its address when the list is loaded anew, and follows 
 test('the server hears of another address only when the guest confirms it', async () => {
   // It refuses the place.
   jest.spyOn(console, 'error').mockImplementation();
-  const { navigation, requests } = open();
+  // Of one house, whose entrances lead to two guests.
+  const { navigation, requests } = open([
+    saved('A', 'Липовая', { doorway: '1' }),
+    saved('B', 'Липовая', { doorway: '2' }),
+  ]);
   fireEvent.press(screen.getByText('Выбрать'));
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
-  fireEvent.press(screen.getByText('Речная 5'));
+  fireEvent.press(screen.getByText('подъезд 2'));
   await act(async () => undefined);
   expect(requests).toEqual([]);
 
@@ -66,7 +74,20 @@ test('the server hears of another address only when the guest confirms it', asyn
   expect(navigation.goBack).toHaveBeenCalledTimes(2);
   await act(async () => undefined);
   expect(requests[0]?.pathname).toBe('/cart/addressChange');
-  expect(requests[0]?.searchParams.get('street')).toBe('Речная');
+  expect(requests[0]?.searchParams.get('doorway')).toBe('2');
+});
+
+test('an address that the server keeps keeps its tick', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  open([saved('A', 'Липовая', { server_id: 7 }), saved('B', 'Речная')]);
+  fireEvent(screen.getByText('Липовая 5'), 'longPress');
+  const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
+  act(() => {
+    buttons?.[0]?.onPress?.();
+  });
+  expect(isTicked(/Липовая/)).toBe(false);
+  await act(async () => new Promise(setImmediate));
+  expect(isTicked(/Липовая/)).toBe(true);
 });
 
 test('an address that is not served says why; its deletion there asks no second time', async () => {

@@ -17,7 +17,7 @@ export const readForm =
     }
   };
 
-/** Saves an address and answers whether the list has it now. Why it hasn't, the guest has been told by then. */
+/** Saves or deletes an address and answers whether the list shows it. If not, the guest has been told why by then. */
 export const saved =
   (address: Address, save: (isAuth: boolean) => AppThunk): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

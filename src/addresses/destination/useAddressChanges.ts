@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { authSelector } from '../../cabinet/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { freeFromChoice } from '../../navigation/backRules';
@@ -23,7 +22,6 @@ const NEW = '';
  */
 export function useAddressChanges(navigationService: Navigation, isForOrder: boolean) {
   const dispatch = useAppDispatch();
-  const isAuth = useAppSelector(authSelector);
   const current = useAppSelector(deliveryAddressSelector);
   const [isSaving, setIsSaving] = useState(false);
   /** What the guest has typed and couldn't save, by the id of the address: the form begins with it again. */
@@ -46,7 +44,7 @@ export function useAddressChanges(navigationService: Navigation, isForOrder: boo
   const update = (before: Address, changed: Address, kept?: Partial<StoredAddress>) => {
     const { app_id, server_id, ...fields } = before.toObject();
     const address = new Address({ ...fields, ...changed.toObject(), ...kept, app_id, server_id });
-    const isChosen = isForOrder || before.isEqual(current);
+    const isChosen = isForOrder || app_id === current?.getAppId();
     return save(app_id, address, (isAuth) => updateAddress(address, isAuth, isChosen));
   };
 
@@ -80,8 +78,7 @@ export function useAddressChanges(navigationService: Navigation, isForOrder: boo
     });
   };
 
-  const remove = (address: Address) => {
-    dispatch(deleteAddress(address, isAuth));
-  };
+  /** Answers whether the address is gone. */
+  const remove = (address: Address) => dispatch(saved(address, (isAuth) => deleteAddress(address, isAuth)));
   return { isSaving, add, edit, remove };
 }

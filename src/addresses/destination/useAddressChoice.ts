@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Dispatch, type SetStateAction, useState } from 'react';
 import { deliveryAddressSelector } from '../../restaurants/selectors';
 import { showStoriesOf } from '../../restaurants/terminals/stories';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -8,8 +8,14 @@ import { setDeliveryAddressWithTerminalSelect } from '../thunks';
 
 export interface AddressChoice {
   chosen?: Address;
-  choose: (address: Address | null) => void;
+  choose: Dispatch<SetStateAction<Address | null>>;
 }
+
+/** Two entrances of one house are two addresses to a courier. */
+const isSame = (known: Address | null, other: Address | null) =>
+  !!known?.isEqual(other) && other !== null && String(wayInside(known)) === String(wayInside(other));
+
+const wayInside = (address: Address) => [address.getDoorway(), address.getFloor(), address.getIntercom()];
 
 /** The address that is ticked. The order goes there once the guest confirms it. */
 export function useAddressChoice() {
@@ -21,17 +27,17 @@ export function useAddressChoice() {
   if (current && current !== lastCurrent) {
     setLastCurrent(current);
     // Such as one that the guest has just added.
-    if (!lastCurrent?.isEqual(current)) choose(current);
+    if (!isSame(lastCurrent, current)) choose(current);
   }
 
   // Another load of the list gives its addresses other ids.
   const chosen =
     ticked &&
     (addresses.find((address) => address.getAppId() === ticked.getAppId()) ??
-      addresses.find((address) => ticked.isEqual(address)));
+      addresses.find((address) => isSame(ticked, address)));
 
   const confirm = () => {
-    if (!chosen || chosen.isEqual(current)) return;
+    if (!chosen || isSame(chosen, current)) return;
     dispatch(setDeliveryAddressWithTerminalSelect(chosen));
     showStoriesOf(chosen.getTerminalId() ?? null);
   };
