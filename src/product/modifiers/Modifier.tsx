@@ -54,9 +54,9 @@ const styles = StyleSheet.create({
   shared: { flex: 1 },
   fill: { flexGrow: 1 },
   card: { flexGrow: 1, justifyContent: 'space-between', padding: 6, gap: 6 },
-  top: { alignItems: 'center', gap: sizes.smallPadding },
-  // A long word has the whole card's width.
-  name: { ...fonts.caption, marginHorizontal: -4, textAlign: 'center' },
+  // A long word has almost the whole card's width.
+  top: { marginHorizontal: -4, alignItems: 'center', gap: sizes.smallPadding },
+  name: { ...fonts.caption, textAlign: 'center' },
   bottom: { gap: 6 },
   price: { ...fonts.price, fontWeight: '600', textAlign: 'center' },
 });
