@@ -112,7 +112,7 @@ for (const useMenuFirst of [false, true]) {
       const { basic } = textsOf(restaurant);
       await expect(dialog).toContainText('24/7');
       await dialog.getByRole('button').click();
-      await page.getByText(basic.pickup, { exact: true }).last().click();
+      await page.getByRole('radio', { name: basic.pickup, exact: true }).click();
       await page.getByRole('radiogroup').getByRole('radio').last().click();
       await page.getByRole('button', { name: basic.choose, exact: true }).click();
     };
