@@ -60,12 +60,32 @@ test('records of a group come and go one by one, the newest first, and a broken 
   expect(await cache.getFavoriteProducts()).toEqual([]);
 });
 
-test('nothing is written for empty data, and a full storage is no failure of the caller', async () => {
+test('nothing is written for empty data', async () => {
   expect(await cache.addProductToFavorits('')).toBeUndefined();
   expect(AsyncStorage.setItem).not.toHaveBeenCalledWith('cache:favorites:', expect.anything());
+});
 
+test('what a full or closed storage refuses is there until the end of the run', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await cache.cacheSession('OLD');
+  await cache.addProductToFavorits('a');
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
-  expect(await cache.cacheSession('S')).toBeUndefined();
+  expect(await cache.cacheSession('NEW')).toBe(true);
+  expect(await new CacheService().getSession()).toBe('NEW');
+  await cache.clearSession();
+  expect(await cache.getSession()).toBeUndefined();
+
+  const open = { ...AsyncStorage };
+  const closed = async () => {
+    throw new Error('closed');
+  };
+  Object.assign(AsyncStorage, { getItem: closed, setItem: closed, removeItem: closed, getAllKeys: closed });
+  jest.setSystemTime(Date.now() + 1);
+  await cache.addProductToFavorits('b');
+  expect(await cache.getFavoriteProducts()).toEqual(['b']);
+  expect(await cache.resetFavorites()).toBe(true);
+  expect(await cache.getFavoriteProducts()).toBeUndefined();
+  Object.assign(AsyncStorage, open);
 });
 
 test('streets of earlier versions come newest first', async () => {

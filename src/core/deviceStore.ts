@@ -3,10 +3,16 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 /**
  * Records that outlive a run, each with an expiry of its own. Records saved with an id form a group under their key.
  * It reads the phone's storage each time, so that every caller sees the last write, and it never drops a record to
- * make room: a full storage refuses the write.
+ * make room: what a full storage refuses is kept until the end of the run.
  */
 
 const PREFIX = 'cache:';
+
+/**
+ * Records as texts, by their names, that the storage hasn't taken: it is full, or closed to this page, as in some
+ * private windows. The guest orders all the same, and needs his address for it.
+ */
+const refused = new Map<string, string>();
 
 const storageKey = (key: string, id?: string) => `${PREFIX}${key}${id === undefined ? '' : `:${id}`}`;
 
@@ -26,31 +32,45 @@ export class MissingEntry extends Error {
 }
 
 /** @param lifetime in ms; without it the record never expires */
-export const saveEntry = (key: string, data: unknown, id?: string, lifetime?: number): Promise<void> => {
+export async function saveEntry(key: string, data: unknown, id?: string, lifetime?: number): Promise<void> {
   const saved = Date.now();
   const entry: Entry = { data, saved, ...(lifetime !== undefined && { expires: saved + lifetime }) };
-  return AsyncStorage.setItem(storageKey(key, id), JSON.stringify(entry));
-};
+  const name = storageKey(key, id);
+  const text = JSON.stringify(entry);
+  try {
+    await AsyncStorage.setItem(name, text);
+    refused.delete(name);
+  } catch (error) {
+    console.warn(`${name} is kept for this run only`, error);
+    refused.set(name, text);
+  }
+}
 
 /** Rejects with a `MissingEntry` when there is no such record, or none any more. */
 export async function loadEntry(key: string, id?: string): Promise<unknown> {
-  const text = await AsyncStorage.getItem(storageKey(key, id));
+  const name = storageKey(key, id);
+  const text = refused.get(name) ?? (await AsyncStorage.getItem(name));
   if (text === null) throw new MissingEntry('not found');
   const entry = readEntry(text);
   if (isExpired(entry)) throw new MissingEntry('expired');
   return entry.data;
 }
 
-export const removeEntry = (key: string, id?: string): Promise<void> =>
-  AsyncStorage.removeItem(storageKey(key, id));
+export function removeEntry(key: string, id?: string): Promise<void> {
+  const name = storageKey(key, id);
+  refused.delete(name);
+  return AsyncStorage.removeItem(name);
+}
 
 /**
  * The group's records that haven't expired, the last saved first: phones list their storage in no order.
  * One that can't be read doesn't cost the guest the others.
  */
 export async function loadGroup(key: string): Promise<unknown[]> {
-  const stored = await AsyncStorage.multiGet(await groupKeys(key));
-  const entries = stored.flatMap(([name, text]) => {
+  const names = await groupKeys(key);
+  const stored = await AsyncStorage.multiGet(names.filter((name) => !refused.has(name)));
+  const kept = [...refused].filter(([name]) => isOfGroup(key, name));
+  const entries = [...stored, ...kept].flatMap(([name, text]) => {
     try {
       const entry = readEntry(text ?? '');
       return isExpired(entry) ? [] : [entry];
@@ -62,12 +82,22 @@ export async function loadGroup(key: string): Promise<unknown[]> {
   return entries.sort((one, other) => other.saved - one.saved).map(({ data }) => data);
 }
 
-export const removeGroup = async (key: string): Promise<void> =>
-  AsyncStorage.multiRemove(await groupKeys(key));
+export async function removeGroup(key: string): Promise<void> {
+  const names = await groupKeys(key);
+  for (const name of refused.keys()) if (isOfGroup(key, name)) refused.delete(name);
+  await AsyncStorage.multiRemove(names);
+}
 
+const isOfGroup = (key: string, name: string) => name.startsWith(storageKey(key, ''));
+
+/** The names of those that the storage holds. One that is closed holds none. */
 async function groupKeys(key: string): Promise<string[]> {
-  const start = storageKey(key, '');
-  return (await AsyncStorage.getAllKeys()).filter((name) => name.startsWith(start));
+  try {
+    return (await AsyncStorage.getAllKeys()).filter((name) => isOfGroup(key, name));
+  } catch (error) {
+    if (refused.size === 0) throw error;
+    return [];
+  }
 }
 
 const readEntry = (text: string): Entry => JSON.parse(text);
