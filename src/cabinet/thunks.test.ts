@@ -12,7 +12,7 @@ import { getBirthdayPresents } from './birthday/thunks';
 import { convertProfile } from './profile';
 import { keepQrCode, keptQrCode } from './qr/qrCode';
 import { authSelector } from './selectors';
-import { deleteAccount, getProfile, logout, saveProfile } from './thunks';
+import { deleteAccount, followSignOut, getProfile, logout, saveProfile } from './thunks';
 
 jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
 
@@ -143,6 +143,17 @@ test.each([
     profile: { name: '' },
   });
   expect(alert).not.toHaveBeenCalled();
+});
+
+test('who has signed out in another tab of the browser is signed out in this one too', async () => {
+  const { store, asked } = await signedIn();
+  await store.dispatch(followSignOut());
+  expect(authSelector(store.getState())).toBe(true);
+  // What the other tab leaves behind.
+  await CacheService.getInstance().cacheIsSignedIn(false);
+  await store.dispatch(followSignOut());
+  expect(store.getState().cabinet).toMatchObject({ auth: false, profile: { name: '', phone: '' } });
+  expect(asked()).toContain('/client/state');
 });
 
 test.each([

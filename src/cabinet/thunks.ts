@@ -113,15 +113,27 @@ export const logout = (): AppThunk<Promise<ServerResult | undefined>> => async (
     const response = await cabinetLogout();
     // Who has pressed twice may be back by the second answer, and so may somebody else.
     if (response.status === 200 && response.data.error.code === 0 && isSameGuest()) {
-      await dispatch(forgetGuest());
-      await dispatch(fetchClientState());
-      dispatch(fullResetAuthForms());
+      await dispatch(goOnSignedOut());
     }
     return response;
   } catch (error) {
     logError('logout error', messageOf(error));
     return undefined;
   }
+};
+
+const goOnSignedOut = (): AppThunk => async (dispatch) => {
+  await dispatch(forgetGuest());
+  await dispatch(fetchClientState());
+  dispatch(fullResetAuthForms());
+};
+
+/** The tabs of a browser share the guest's session: once he has signed out in one, the others show nothing of him. */
+export const followSignOut = (): AppThunk => async (dispatch, getState) => {
+  const isSameGuest = followGuest(getState);
+  if (!userProfileSelector(getState()).userId) return;
+  const isSignedIn = await CacheService.getInstance().getIsSignedIn();
+  if (isSignedIn === false && isSameGuest()) await dispatch(goOnSignedOut());
 };
 
 export const deleteAccount = (): AppThunk => async (dispatch, getState) => {

@@ -85,8 +85,10 @@ export class CacheService {
     return isSignedIn ? this._save(CacheKey.isSignedIn, true) : this._remove(CacheKey.isSignedIn);
   }
 
-  async getIsSignedIn(): Promise<boolean> {
-    return (await this._load(CacheKey.isSignedIn)) === true;
+  /** Undefined when it can't be read. */
+  async getIsSignedIn(): Promise<boolean | undefined> {
+    const isSignedIn = await this._load(CacheKey.isSignedIn);
+    return isSignedIn === undefined ? undefined : isSignedIn === true;
   }
 
   // Debug mode

@@ -1,7 +1,9 @@
 import { fetchAddresses } from '../../addresses/thunks';
 import { authSelector } from '../../cabinet/selectors';
+import { followSignOut } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getApiNotifications } from '../../home/notifications/thunks';
 import { fetchData } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
@@ -19,8 +21,7 @@ const SHORT_ABSENCE = 1;
 export const onBackgroundStateChanged =
   (next: ApplicationState['backgroundState']): AppThunk<void> =>
   (dispatch, getState) => {
-    const state = getState();
-    const { backgroundState, startBackgroundTime, dataLoaded } = state.application;
+    const { backgroundState, startBackgroundTime, dataLoaded } = getState().application;
     if (next === backgroundState) return;
 
     if (next === 'background') {
@@ -43,17 +44,16 @@ export const onBackgroundStateChanged =
         timeInBackground,
       }),
     );
+    dispatch(followSignOut());
     dispatch(getDiscountAggregatorInfo());
-    if (dataLoaded && Number(timeInBackground) > SHORT_ABSENCE)
-      dispatch(doAfterBackground(authSelector(state)));
+    if (dataLoaded && Number(timeInBackground) > SHORT_ABSENCE) dispatch(doAfterBackground());
   };
 
-export const doAfterBackground =
-  (isAuth: boolean): AppThunk =>
-  async (dispatch) => {
-    setStateSource();
-    await dispatch(fetchData());
-    dispatch(fetchClientState());
-    dispatch(fetchAddresses(isAuth));
-    dispatch(getApiNotifications());
-  };
+const doAfterBackground = (): AppThunk => async (dispatch, getState) => {
+  setStateSource();
+  // A menu that is long in coming doesn't keep the cart from being read.
+  await answerInTime(dispatch(fetchData())).catch(() => undefined);
+  dispatch(fetchClientState());
+  dispatch(fetchAddresses(authSelector(getState())));
+  dispatch(getApiNotifications());
+};
