@@ -87,7 +87,9 @@ describe('what must be chosen before a product can go into the cart', () => {
   test('options alone: a list, from which one goes to the cart', () => {
     const add = jest.fn();
     const stopped = option('4', 'Средняя', '', { InStopList: true });
-    showProductOptionBottomSheet(service, product({ Options: [...sizes, inactive, stopped] }), add);
+    const elsewhere = option('5', 'Огромная', '', { DisabledOnTerminal: true });
+    const Options = [...sizes, inactive, stopped, elsewhere];
+    showProductOptionBottomSheet(service, product({ Options }), add);
     expect(sheet().items.map(({ label, disabled = false }) => [label, disabled])).toEqual([
       ['Большая 30 см', false],
       ['Малая 20 см', false],

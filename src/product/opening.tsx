@@ -156,10 +156,9 @@ export function showProductOptionSelectBottomSheet(
   errorCallback?: () => void,
 ): void {
   const callbacks = { successCallback, errorCallback };
-  const options = (product.Options ?? []).filter((option) => option.Product.Active !== false);
   showListSheet(service, {
     title: product.Name,
-    items: options.map((option) => ({
+    items: (getProductActiveOptions(product) ?? []).map((option) => ({
       label: getOptionName(option),
       value: option.ID,
       disabled: option.Product.InStopList,

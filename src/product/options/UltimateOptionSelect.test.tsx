@@ -100,3 +100,27 @@ test('related options: another size comes with its first dough, and one that has
   readAgain(dish());
   expect(screen.toJSON()).toBeNull();
 });
+
+test('related options: what is sold out is passed over, and says so', () => {
+  const size = (Name: string, Description: string, InStopList = false) =>
+    option(`${Name} ${Description}`, { Name, Description, InStopList });
+  open(
+    dish(
+      size('25 см', 'тонкое', true),
+      size('25 см', 'пышное', true),
+      size('30 см', 'тонкое', true),
+      size('30 см', 'пышное'),
+      size('35 см', 'тонкое'),
+      size('35 см', 'пышное', true),
+    ),
+  );
+  expect(toldIds().at(-1)).toBe('30 см пышное');
+  fireEvent.press(screen.getByText('35 см'));
+  expect(toldIds().at(-1)).toBe('35 см тонкое');
+  told.mockClear();
+  for (const name of ['пышное', '25 см']) {
+    fireEvent.press(screen.getByText(name));
+    expect(alert).toHaveBeenLastCalledWith('Внимание', 'Временно недоступно');
+  }
+  expect(told).not.toHaveBeenCalled();
+});

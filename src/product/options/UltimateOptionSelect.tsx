@@ -46,6 +46,7 @@ export function UltimateOptionSelect({
       {relatedOptions ? (
         <RelatedOptionSelect
           relatedOptions={relatedOptions}
+          options={options}
           selectedOption={selectedOption}
           onChange={choose}
         />

@@ -65,6 +65,7 @@ function Choice({ style, relatedOptions, product, ...sheet }: RelatedOptionSelec
         {relatedOptions && (
           <OptionSelectors
             relatedOptions={stillSold(relatedOptions, product)}
+            options={options}
             selectedOption={optionId}
             onChange={setChosenId}
           />
