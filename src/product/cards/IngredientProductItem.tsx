@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { StoredProduct } from '../../menu/types';
+import { isProductInvalidForDeliveryAndPickup } from '../availability';
 import { ProductWithIngredientsDescription } from '../ingredients/ProductWithIngredientsDescription';
 import { ProductCard, type ProductItemProps } from './ProductItem';
 import { LargeProductCard } from './ProductItemLarge';
@@ -13,7 +14,9 @@ const ingredients = ({ product, onBuyPress, onIngredientProductPress }: Ingredie
   <ProductWithIngredientsDescription
     productId={product.ID}
     openIngredientProduct={onIngredientProductPress}
-    onAddToCartPress={() => onBuyPress?.(product, 1)}
+    onAddToCartPress={
+      isProductInvalidForDeliveryAndPickup(product) ? undefined : () => onBuyPress?.(product, 1)
+    }
   />
 );
 

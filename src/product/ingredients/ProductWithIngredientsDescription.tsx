@@ -26,7 +26,8 @@ interface ProductWithIngredientsDescriptionProps {
   /** The combo's. */
   productId: string;
   openIngredientProduct: (product: StoredProduct) => void;
-  onAddToCartPress: () => void;
+  /** Without it the combo can only be looked at. */
+  onAddToCartPress?: () => void;
 }
 
 /** Names what a combo is made of. A press tells more. */
@@ -57,7 +58,7 @@ export function ProductWithIngredientsDescription({
         <IngredientsSheet
           details={details}
           onOpen={({ product }) => leaveAnd(() => openIngredientProduct(product), OPEN_DELAY)}
-          onAdd={() => leaveAnd(onAddToCartPress, ADD_DELAY)}
+          onAdd={onAddToCartPress && (() => leaveAnd(onAddToCartPress, ADD_DELAY))}
           onClose={() => setIsSheetShown(false)}
         />
       </ModalBottomSheet>
@@ -68,7 +69,7 @@ export function ProductWithIngredientsDescription({
 interface IngredientsSheetProps {
   details: IngredientsDetails;
   onOpen: (ingredient: IngredientRow) => void;
-  onAdd: () => void;
+  onAdd?: () => void;
   onClose: () => void;
 }
 
@@ -109,12 +110,14 @@ function IngredientsSheet({ details, onOpen, onAdd, onClose }: IngredientsSheetP
           </View>
         )}
         <View style={styles.buttons}>
-          <DefaultButton
-            label={product.addToCartFor.replace('<PRICE>', () => money(productPrice))}
-            onPress={onAdd}
-            style={styles.add}
-          />
-          <DefaultButton bordered label={basic.close} onPress={onClose} />
+          {onAdd && (
+            <DefaultButton
+              label={product.addToCartFor.replace('<PRICE>', () => money(productPrice))}
+              onPress={onAdd}
+              style={styles.add}
+            />
+          )}
+          <DefaultButton bordered label={basic.close} onPress={onClose} style={!onAdd && styles.add} />
         </View>
       </View>
     </View>

@@ -2,11 +2,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
+import { AppConfigService } from '../../core/AppConfigService';
+import { IngredientProductItem } from '../cards/IngredientProductItem';
 import { RemovableIngredients, type RemovableIngredientsHandle } from '../description/RemovableIngredients';
 import { productForTest } from '../productForTest';
 import { ProductWithIngredientsDescription } from './ProductWithIngredientsDescription';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+
+AppConfigService.getInstance().setImageSizes({ ProductNormal: { Width: 960, Height: 600 } });
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -49,6 +53,24 @@ test("a combo's sheet leaves before an ingredient opens or the combo goes into t
   expect(add).not.toHaveBeenCalled();
   pass(1);
   expect(add).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['sold', true, 1],
+  ['only shown', false, 0],
+])("a combo that is %s: its card's sheet agrees with the card", (_name, CanOrderWithPickup, buttons) => {
+  const cola = productForTest('cola', { Name: 'Кола' });
+  const contents = { IngredientsIDsWithOptionID: { cola: '' } };
+  const combo = productForTest('combo', { Name: 'Кино', Price: 900, CanOrderWithPickup, ...contents });
+  render(
+    <Provider store={storeWith({ data: { products: { cola, combo } } })}>
+      <IngredientProductItem product={combo} onIngredientProductPress={jest.fn()} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText(/Кола/));
+  expect(screen.getByText('Закрыть')).toBeTruthy();
+  expect(screen.queryAllByText('В корзину')).toHaveLength(buttons);
+  expect(screen.queryAllByText('В корзину за 900 ₽')).toHaveLength(buttons);
 });
 
 test('what the guest strikes out is told in the order of striking', () => {
