@@ -33,13 +33,18 @@ export function ProductDetails({ product, activeOption, ingredientsRef, openProd
       </Text>
       <ProductMacros product={isOwnInfo ? product : (activeOption?.Product ?? product)} />
       <QuantityRow product={product} activeOption={activeOption} />
-      <Description product={product} ingredientsRef={ingredientsRef} openProduct={openProduct} />
+      <Description
+        product={product}
+        activeOption={activeOption}
+        ingredientsRef={ingredientsRef}
+        openProduct={openProduct}
+      />
       <PersonalProductMessage message={product.PersonalProductMessage} />
     </View>
   );
 }
 
-function Description({ product, ingredientsRef, openProduct }: Omit<ProductDetailsProps, 'activeOption'>) {
+function Description({ product, activeOption, ingredientsRef, openProduct }: ProductDetailsProps) {
   const ingredientsInfo = useAppSelector((state) => getProductIngredientsDetails(state, product.ID));
   switch (product.DescriptionType) {
     case ProductDescriptionType.Ingredients:
@@ -49,8 +54,10 @@ function Description({ product, ingredientsRef, openProduct }: Omit<ProductDetai
     case ProductDescriptionType.RemovableIngredients:
       return <RemovableIngredients ref={ingredientsRef} ingredients={product.RemovableIngredients} />;
     default: {
-      const { Description: own, HasOptions, Options } = product;
-      const text = own || (HasOptions && Options?.[0]?.Product.Description);
+      const { Description: own, HasOptions, Options, isConstructor } = product;
+      // What a guest puts together himself begins with the option that he has chosen.
+      const [first] = (HasOptions && Options) || [];
+      const text = own || (isConstructor ? activeOption : first)?.Product.Description;
       return text ? <Text style={fonts.description}>{text}</Text> : null;
     }
   }

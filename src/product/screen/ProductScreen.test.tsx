@@ -1,11 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { createRef, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { AppConfigService } from '../../core/AppConfigService';
 import { fakeServer } from '../../core/server/fakeServer';
+import type { StoredProduct } from '../../menu/types';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { productForTest } from '../productForTest';
+import { ProductDetails } from './ProductDetails';
 import { ProductScreen } from './ProductScreen';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
@@ -61,4 +63,26 @@ test('a dish becomes a favourite from the header, unless it is bought for points
   fireEvent.press(button());
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(button()).toBeChecked();
+});
+
+test.each([
+  ['a dish', false, 'Тонкое'],
+  ['what the guest puts together himself', true, 'Пышное'],
+])('without a description of its own, %s has that of an option', (_name, isConstructor, description) => {
+  const [first, chosen] = ['Тонкое', 'Пышное'].map((Description) => {
+    const option = { ID: Description, Name: '', Description: '', IsDefault: false };
+    return { ...option, Product: { ID: Description, Name: '', Price: 0, Description } };
+  });
+  const product = { ...coffee, Options: [first, chosen], isConstructor } as StoredProduct;
+  render(
+    <Provider store={storeWith({})}>
+      <ProductDetails
+        product={product}
+        activeOption={chosen}
+        ingredientsRef={createRef()}
+        openProduct={jest.fn()}
+      />
+    </Provider>,
+  );
+  expect(screen.getByText(description)).toBeTruthy();
 });
