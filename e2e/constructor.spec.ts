@@ -61,7 +61,10 @@ test('a guest builds a pizza, reads what is missing, names it and buys it at the
   ]);
 });
 
-test('what the button says is what the cart charges, with a promo code too', async ({ open, server }) => {
+test('what the button says is what the cart charges, with a promo code that comes and goes', async ({
+  open,
+  server,
+}) => {
   const page = await open();
   await enterMenu(page);
   await ask(page, server, '/cart/activePromo', '&promo=LISA10');
@@ -69,6 +72,13 @@ test('what the button says is what the cart charges, with a promo code too', asy
   await page.getByRole('button', { name: 'Свой бургер' }).click();
   await choose(page, 'Говядина', 'Чеддер', 'Бекон');
   const buy = page.getByRole('button', { name: /^В корзину.*₽/ });
+  await expect(buy).toContainText('431 ₽');
+
+  await ask(page, server, '/cart/disablePromo');
+  await leaveFor(page, 61);
+  await expect(buy).toContainText('479 ₽');
+  await ask(page, server, '/cart/activePromo', '&promo=LISA10');
+  await leaveFor(page, 61);
   await expect(buy).toContainText('431 ₽');
   await buy.click();
   await expect(buy).toBeHidden();

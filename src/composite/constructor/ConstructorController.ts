@@ -66,14 +66,14 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
   }
 
   override onComponentDidMount(): void {
-    const { checkProductMenuDiscount, product } = this.props;
-    if (product) checkProductMenuDiscount(product);
+    this.askForPrices();
   }
 
   override onComponentDidUpdate(previous: Readonly<ConstructorProps>): void {
     const { modifiersPriceModified, priceModified, product } = this.props;
     if (product !== previous.product && this.howTo) {
       this.publish(keepOffered(this.howTo, this.selection));
+      this.askForPrices();
     } else if (
       priceModified !== previous.priceModified ||
       modifiersPriceModified !== previous.modifiersPriceModified
@@ -85,6 +85,12 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
   override onComponentWillUnmount(): void {
     clearTimeout(this.nextStep);
     this.adding.leave();
+  }
+
+  /** For each menu anew: discounts have come and gone since the last one. */
+  private askForPrices(): void {
+    const { checkProductMenuDiscount, product } = this.props;
+    if (product) checkProductMenuDiscount(product);
   }
 
   // What the screens show

@@ -177,6 +177,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
       this.getDishes(side).findIndex(({ ID }) => ID === this.slots[side]?.ID),
     );
     this.chooseAgain((side) => positions[side] ?? -1);
+    this.priced.clear();
     this.askForPrices();
     if (positions.includes(-1) && this.getState().showCombinedInfo) this.toggleCombined();
   }
@@ -192,7 +193,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
     }
   }
 
-  /** For each size once. */
+  /** For each size once, as long as the menu holds. */
   private askForPrices(): void {
     const product = this.getProduct();
     if (!product || this.priced.has(product.ID)) return;
@@ -207,7 +208,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
   readonly combine = (): void => {
     this.columns[sides.LEFT]?.settle();
     this.columns[sides.RIGHT]?.settle();
-    if (!this.isCombineButtonDisabled()) this.toggleCombined();
+    if (!this.getState().showCombinedInfo && !this.isCombineButtonDisabled()) this.toggleCombined();
   };
 
   readonly toggleCombined = (): void =>

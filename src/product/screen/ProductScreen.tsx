@@ -77,16 +77,19 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
   const scroll = useRef<PictureScrollHandle>(null);
   const missing = useRef<View>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the header and the prices are asked for once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the header is made once
   useEffect(() => {
-    if (!route.params.points) {
-      navigation.setOptions({ headerRight: () => <FavoriteButton product={product} /> });
-    }
+    if (route.params.points) return;
+    navigation.setOptions({ headerRight: () => <FavoriteButton product={product} /> });
+  }, []);
+
+  // For each menu anew: discounts have come and gone since the last one.
+  useEffect(() => {
     const hasOwnPrices = getOptionsRelated(product);
     dispatch(
       hasOwnPrices ? checkProductMenuDiscount(product) : checkGroupMenuDiscount(product.priceModifiedGroupId),
     );
-  }, []);
+  }, [dispatch, product]);
 
   const onAddToCartPress = () => {
     const removed = ingredients.current?.getRemovedModifiers() ?? [];

@@ -28,10 +28,19 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
   }
 
   override screenDidAppear(): void {
-    const { checkGroupMenuDiscount: check, product } = this.props;
+    const { product } = this.props;
     if (!product) return;
-    check(product.priceModifiedGroupId);
+    this.askForPrices();
     this.getAnalyticsService().onScreenOpened(product.Name);
+  }
+
+  override screenDidUpdate({ product }: Readonly<ComboProps>): void {
+    if (product !== this.props.product) this.askForPrices();
+  }
+
+  /** For each menu anew: discounts have come and gone since the last one. */
+  private askForPrices(): void {
+    this.props.checkGroupMenuDiscount(this.props.product?.priceModifiedGroupId);
   }
 
   private onSlotPress(position: number): void {
