@@ -69,6 +69,11 @@ test('a large cart may have one gift of several; combos bring none', async () =>
   await put(idOfDish('roll-set'));
   const [timed] = specialsOf(tihorechye.ID, Position.TimedDiscount);
   await put(timed?.product.ID ?? '', 3);
+  const Message = 'Этого блюда в одном заказе может быть не больше 3';
+  expect((await put(timed?.product.ID ?? '')).answer).toMatchObject({
+    CartChanged: false,
+    OfferCheckReport: { Message },
+  });
   expect((await stateOf()).total).toBeGreaterThan(3000);
   expect(await isOffered()).toBe(false);
   expect((await put(first ?? '')).answer).toMatchObject({ CartChanged: false });

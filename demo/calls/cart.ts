@@ -31,6 +31,20 @@ function changed(ask: Ask, CartChanged: boolean) {
   };
 }
 
+/** The same where a cart may hold only so many units of a dish, which the guest is told when he wants more. */
+function counted(ask: Ask, line: Line, wanted: number) {
+  const most = specialOf(ask.restaurant.ID, line.productId)?.most ?? MOST;
+  const before = line.count;
+  line.count = Math.min(most, wanted);
+  const answer = changed(ask, line.count !== before);
+  if (wanted <= most) return answer;
+  const Message = inLanguage(ask.restaurant.language, [
+    `Этого блюда в одном заказе может быть не больше ${most}`,
+    `Цієї страви в одному замовленні може бути не більше ${most}`,
+  ]);
+  return { ...answer, OfferCheckReport: { MustBeConfirmed: false, Message } };
+}
+
 /** Lists of forms arrive as records once they are long. */
 const listed = (value: unknown): unknown[] =>
   Array.isArray(value) ? value : isRecord(value) ? Object.values(value) : [];
@@ -125,12 +139,11 @@ function addProduct(ask: Ask) {
   }
   const sent = isRecord(ask.body.product) ? ask.body.product : {};
   const count = Math.max(1, Math.trunc(Number(sent.count)) || 1);
-  const most = special?.most ?? MOST;
   const same = draft.lines.find((line) => !line.isTakenOut && isSameDish(line, dish));
-  if (!same) draft.lines.push({ id: randomUUID(), count: Math.min(most, count), ...dish });
-  else if (same.count >= most) return changed(ask, false);
-  else same.count = Math.min(most, same.count + count);
-  return changed(ask, true);
+  if (same) return counted(ask, same, same.count + count);
+  const line = { id: randomUUID(), count: 0, ...dish };
+  draft.lines.push(line);
+  return counted(ask, line, count);
 }
 
 function setCount(ask: Ask, countFor: (line: Line) => number) {
@@ -145,11 +158,9 @@ function setCount(ask: Ask, countFor: (line: Line) => number) {
   const line = draft.lines.find(({ id }) => id === ask.query.item);
   const wanted = line ? countFor(line) : Number.NaN;
   if (!line || Number.isNaN(wanted)) return changed(ask, false);
-  if (wanted > 0) line.count = Math.min(specialOf(ask.restaurant.ID, line.productId)?.most ?? MOST, wanted);
-  else {
-    draft.lines = draft.lines.filter((other) => other !== line);
-    draft.removed.set(line.id, line);
-  }
+  if (wanted > 0) return counted(ask, line, wanted);
+  draft.lines = draft.lines.filter((other) => other !== line);
+  draft.removed.set(line.id, line);
   return changed(ask, true);
 }
 
