@@ -17,6 +17,7 @@ export type BrowserVersions = [
   Same<typeof import('./exitApp'), typeof import('./exitApp.web')>,
   Same<typeof import('./fittingText'), typeof import('./fittingText.web')>,
   Same<typeof import('./focus'), typeof import('./focus.web')>,
+  Same<typeof import('./freshAnswer'), typeof import('./freshAnswer.web')>,
   Same<typeof import('./haptics'), typeof import('./haptics.web')>,
   Same<typeof import('./incomingLinks'), typeof import('./incomingLinks.web')>,
   Same<typeof import('./keyboard'), typeof import('./keyboard.web')>,

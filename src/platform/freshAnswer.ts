@@ -1,2 +1,5 @@
-/** For `fetch`: each request goes to the server, and at once. A phone does so by itself. */
+/** What a request carries so that the server itself answers. iOS may give an earlier answer once more. */
+export const freshHeaders: Record<string, string> = { 'Cache-Control': 'no-cache' };
+
+/** The same for `fetch`'s settings, which phones don't read. */
 export const freshAnswer: RequestInit = {};

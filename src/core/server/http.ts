@@ -1,4 +1,4 @@
-import { freshAnswer } from '../../platform/freshAnswer';
+import { freshAnswer, freshHeaders } from '../../platform/freshAnswer';
 import { words } from '../language';
 import type { HttpResult } from './types';
 
@@ -42,6 +42,7 @@ export async function send<T>(
       method,
       headers: {
         Accept: 'application/json, text/plain, */*',
+        ...freshHeaders,
         ...(body && { 'Content-Type': body.type }),
       },
       body: body?.text,

@@ -97,8 +97,9 @@ test.each([
   expect(sent[0]?.headers['Content-Type']).toBe(body && type);
 });
 
-test('an answer comes parsed, or as the text that it is', async () => {
+test('an answer comes from the server, parsed, or as the text that it is', async () => {
   expect(await get('/path')).toEqual({ status: 200, statusText: 'said', data: answer });
+  expect(sent[0]?.headers['Cache-Control']).toBe('no-cache');
 
   respond = () => Promise.resolve(new Response('<html>'));
   expect((await get('/path')).data).toBe('<html>');
