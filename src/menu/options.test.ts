@@ -68,6 +68,8 @@ const soldOut = { InStopList: true };
 test.each([
   ['the preselected one', [option('A'), option('B', {}, true)], 'B'],
   ['the first, when that is sold out', [option('A'), option('B', soldOut, true)], 'A'],
+  ['the next one, when both are', [option('A', soldOut, true), option('B', soldOut), option('C')], 'C'],
+  ['the first, when nothing is left', [option('A', soldOut), option('B', soldOut, true)], 'A'],
   ['the first that can be had', [option('OFF', { Active: false }, true), option('A')], 'A'],
   ['none without options', [], undefined],
 ])('the option chosen at first: %s', (_, Options, expected) => {

@@ -63,16 +63,19 @@ export function getProductOptionById(product: WithOptions, optionId: string): St
   return product.Options?.find(({ ID }) => ID === optionId) ?? null;
 }
 
+const firstInStock = <Option extends AnyOption>(options: readonly Option[] | null): Option | undefined =>
+  options?.find(({ Product }) => !Product?.InStopList) ?? options?.[0];
+
 /** The option that is chosen before the guest chooses. */
 export function getDefaultOption(product: WithOptions): StoredOption | undefined;
 export function getDefaultOption(
   howTo: ConstructorOptions,
 ): StoredOption | StoredConstructorOption | undefined;
 export function getDefaultOption(record: WithOptions | ConstructorOptions) {
-  const options = getProductActiveOptions('Product' in record ? record.Product : record) ?? [];
-  const preselected = options.find(({ IsDefault }) => IsDefault);
-  if (preselected) return preselected.Product.InStopList ? options[0] : preselected;
-  return getProductActiveOptions<StoredOption | StoredConstructorOption>(record)?.[0];
+  const options = getProductActiveOptions('Product' in record ? record.Product : record);
+  const preselected = options?.find(({ IsDefault }) => IsDefault);
+  if (preselected) return preselected.Product.InStopList ? firstInStock(options) : preselected;
+  return firstInStock(getProductActiveOptions<StoredOption | StoredConstructorOption>(record));
 }
 
 type OptionTexts = Partial<Pick<ProductOption, 'Name' | 'Description'>>;

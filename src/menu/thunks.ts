@@ -18,7 +18,7 @@ export const onDataLoaded =
     return true;
   };
 
-/** Reads the whole menu again. When that fails, the last one stays; when it takes too long, it stays until then. */
+/** Reads the whole menu again. Until it has come, the last one stays; nobody waits for long. */
 export const fetchData = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'DATA_FETCH_START' });
   const store = (menu: MenuRecords) => dispatch({ type: 'DATA_FETCH_SUCCESS', ...menu });
