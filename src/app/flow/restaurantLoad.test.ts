@@ -560,8 +560,8 @@ describe('a change of restaurant', () => {
 describe('after a change of terminal', () => {
   const paths = ['/api/json/lightnomenclature', '/api/json/discountTime', '/api/json/menu/groups'];
 
-  test('the menu is free again before it is read once more', async () => {
-    const { store, asked } = start();
+  test('the menu is free again before it is read once more, with timed discounts or without', async () => {
+    const { store, asked } = start({ '/api/json/discountTime': new Failing(500) });
     await store.dispatch(doAfterTerminalChanged());
     expect(store.getState().application.blockNomenclature).toBe(false);
     const ofMenu = () => asked().filter((path) => paths.includes(path));
@@ -571,6 +571,7 @@ describe('after a change of terminal', () => {
     await until(() => ofMenu().length > 0);
     expect(ofMenu()).toEqual(paths);
     expect(store.getState().restaurants.settings).toBeUndefined();
+    await until(() => mockWork.mock.calls.some(([work]) => work === 'menu'));
   });
 
   test('nothing more is read for a restaurant that the guest has left', async () => {

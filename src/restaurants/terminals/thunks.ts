@@ -2,6 +2,7 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
+import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { getActions } from '../../core/server/calls/content';
 import { getDiscountTime, getMenu, getNomenclatureGroups } from '../../core/server/calls/menu';
 import { getRestaurantSettingsV2 } from '../../core/server/calls/restaurants';
@@ -50,11 +51,12 @@ const refreshMenu = (): AppThunk => async (dispatch) => {
   try {
     const [menu, discountTime, groups] = await Promise.all([
       getMenu(),
-      getDiscountTime(),
+      // The menu doesn't depend on them.
+      getDiscountTime(LONGEST_WAIT).catch(() => undefined),
       getNomenclatureGroups(),
     ]);
     dispatch(onDataLoaded(menu, groups));
-    dispatch(getDiscountAggregatorInfo(discountTime));
+    if (discountTime) dispatch(getDiscountAggregatorInfo(discountTime));
   } catch {
     // The last menu stays.
   }
