@@ -6,6 +6,7 @@ import { places } from './placesForTest';
 import {
   deliveryAddressTypeErrorSelector,
   isAddressSelectedSelector,
+  serverSelectedTerminalErrorSelector,
   storiesSelectedTerminalSelector,
   v2isTerminalSelectedSelector,
   v2orderDestinationStringSelector,
@@ -41,7 +42,7 @@ test.each<[string, ClientState, string, string | null | undefined, boolean, stri
   expect(storiesSelectedTerminalSelector(state)).toBe(stories);
 });
 
-test('an address whose district is closed has no point', () => {
+test('an address whose district is closed has no point, and the guest reads why', () => {
   const { address, restaurants } = places();
   const [district] = restaurants.citiesInfo.C1.districts;
   const closed = { C1: { ...restaurants.citiesInfo.C1, districts: [{ ...district, Active: false }] } };
@@ -52,6 +53,7 @@ test('an address whose district is closed has no point', () => {
   }).getState();
   expect(v2orderTerminalSelector(state)).toBeNull();
   expect(v2isTerminalSelectedSelector(state)).toBe(false);
+  expect(serverSelectedTerminalErrorSelector(state)).toMatch(/доставка в этот район временно/);
   expect(isAddressSelectedSelector(state)).toBe(true);
 });
 

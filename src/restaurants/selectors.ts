@@ -145,11 +145,14 @@ export const storiesSelectedTerminalSelector = (state: RootState): string | null
     ? deliveryAddressSelector(state)?.getTerminalId()
     : selfServiceTerminalSelector(state)?.ID) ?? null;
 
-/** Why the server has refused the last choice. */
-export const serverSelectedTerminalErrorSelector = (state: RootState): string | null =>
-  (isDeliverySelector(state)
-    ? state.address.serverDeliveryTerminalError
-    : clientStateSelector(state).serverSelfServiceTerminalError) ?? null;
+/** Why the order can't go to the place that was chosen last. */
+export function serverSelectedTerminalErrorSelector(state: RootState): string | null {
+  if (!isDeliverySelector(state)) return clientStateSelector(state).serverSelfServiceTerminalError ?? null;
+  const { serverDeliveryTerminalError } = state.address;
+  // The server takes such an address, but no point cooks for it.
+  const isUnserved = deliveryAddressSelector(state) !== null && !v2deliveryTerminalSelector(state);
+  return serverDeliveryTerminalError || (isUnserved ? Theme.dictionary.addressErrors.areaInactive : null);
+}
 
 /** The place in words, or a question while there is none. */
 export const v2orderDestinationStringSelector = createSelector(
