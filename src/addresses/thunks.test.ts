@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { storeWith } from '../app/storeWith';
+import { fetchClientState } from '../cart/clientState/thunks';
 import { AppConfigService } from '../core/AppConfigService';
 import { CacheService } from '../core/CacheService';
 import { GUID_EMPTY } from '../core/globals';
@@ -391,4 +392,17 @@ describe('the choice of an address', () => {
       expect([seen(store).chosen, server.orderGoesTo()]).toEqual(['2', '2']);
     },
   );
+
+  test('is known in the next run, also when the order is read after the addresses', async () => {
+    await cache.addAddress(at('1'));
+    const server = accountWith([]);
+    await start().dispatch(setDeliveryAddressWithTerminalSelect(at('1')));
+    server.faults.state = 'fail';
+    const store = start();
+    await store.dispatch(fetchClientState());
+    await store.dispatch(fetchAddresses(false));
+    delete server.faults.state;
+    await settle();
+    expect(seen(store).chosen).toBe('1');
+  });
 });

@@ -1,4 +1,5 @@
 import { resetDeliveryAddress } from '../../addresses/actions';
+import { showHeldAddress } from '../../addresses/heldAddress';
 import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
 import type { ClientState } from '../../cart/types';
 import { areChangesRead } from '../../checkout/orderData/changes';
@@ -97,6 +98,7 @@ export const terminalsMiddleware: AppMiddleware =
           if (previous >= 0 && previous !== answeredOrderType) {
             dispatch(readAgainFor(answeredOrderType, before));
           }
+          dispatch(findHeldAddress(before));
           return Promise.all([passed, dispatch(dropForgottenAddress(action.payload, before))]);
         }
         case 'FULL_RESET':
@@ -142,6 +144,17 @@ const readAgainFor =
   };
 
 const isNone = (id: string | undefined) => !id || id === GUID_EMPTY;
+
+/** The addresses have chosen the one that the server holds as they came, unless its first answer comes after them. */
+const findHeldAddress =
+  (before: RootState): AppThunk<void> =>
+  (dispatch, getState) => {
+    const isHeld = (state: RootState) => clientStateSelector(state).SelectedDeliveryAddress !== undefined;
+    const isFirst = isHeld(getState()) && !isHeld(before);
+    if (isFirst && before.address.addressList.length > 0 && !deliveryAddressSelector(before)) {
+      dispatch(showHeldAddress());
+    }
+  };
 
 /** An address that the server doesn't hold for the order isn't chosen any more, nor in the runs to come. */
 const dropForgottenAddress =
