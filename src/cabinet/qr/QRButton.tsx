@@ -7,6 +7,7 @@ import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { LayerPresses } from '../../ui/LayerPresses';
 import { later } from '../../ui/later';
+import { overEverything } from '../../ui/sheets/overEverything';
 import { Icon } from '../../ui/widgets/Icon';
 import { authSelector } from '../selectors';
 
@@ -49,14 +50,7 @@ export function QRButton({ cabinet, color, style, openCabinetTab }: QRButtonProp
           <Icon name="qr-code" size={ICON_SIZE} color={color} />
         </PressSurface>
       )}
-      <Modal
-        visible={isOpen}
-        transparent
-        animationType="fade"
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={close}
-      >
+      <Modal {...overEverything} visible={isOpen} animationType="fade" onRequestClose={close}>
         <LayerPresses isLeaving={!isOpen}>
           <View style={styles.screen}>
             <Pressable role="button" aria-label={basic.close} onPress={close} style={styles.backdrop} />

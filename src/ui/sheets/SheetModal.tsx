@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { Modal } from 'react-native';
 import { KeyboardResize } from '../../platform/keyboardResize';
+import { overEverything } from './overEverything';
 import { CLOSED, OPEN, Sheet } from './Sheet';
 
 /** In points a second: a panel that is thrown down faster goes, however short its way was. */
@@ -42,13 +43,7 @@ export function SheetModal({
   const [isShown, setIsShown] = useState(isVisible);
   if (isVisible && !isShown) setIsShown(true);
   return (
-    <Modal
-      visible={isShown}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onBackPress}
-    >
+    <Modal {...overEverything} visible={isShown} onRequestClose={onBackPress}>
       <KeyboardResize>
         <Sheet
           {...surface}
