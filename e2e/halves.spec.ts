@@ -143,6 +143,16 @@ test('the menu changes under the open screen', async ({ open, server }) => {
 
   await page.getByRole('link', { name: 'Пицца из половинок' }).getByRole('button').last().click();
   await expect(join(page)).toBeEnabled();
+  server.demo.stock.set(size, 'sold out');
+  await leaveFor(page, 61);
+  await expect(page.getByRole('radio', { name: '35 см' })).toBeChecked();
+  await join(page).click();
+  await buy(page).click();
+  await expect(join(page)).toBeHidden();
+  expect(await cartOf(page, server)).toHaveLength(2);
+
+  await page.getByRole('link', { name: 'Пицца из половинок' }).getByRole('button').last().click();
+  await expect(join(page)).toBeEnabled();
   server.demo.stock.set(dishId(tihorechye, 'halves'), 'gone');
   await leaveFor(page, 61);
   await expect(page.getByText('Продукт больше не доступен')).toBeVisible();

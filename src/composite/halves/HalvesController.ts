@@ -7,8 +7,10 @@ import { getSlotPrice } from '../../menu/prices';
 import type { ById, PricedRecord, StoredProduct } from '../../menu/types';
 import { triggerLight } from '../../platform/haptics';
 import type { DeviceInfoState } from '../../store/deviceInfo/types';
+import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../ui/screens/BaseController';
+import type { SliderItem } from '../../ui/widgets/sliderChoice';
 import { getSlotDishes } from '../slots/composition';
 import type { SlotsCartRequest } from '../slots/types';
 import { type ColumnSizes, getColumnSizes } from './columns';
@@ -110,11 +112,14 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
     return product && getProductInUse(product, this.getState().selectedOption);
   }
 
-  getSliderOptions(): { label: string; value: string }[] {
+  getSliderOptions(): SliderItem<string>[] {
     const { product } = this.props;
-    return product
-      ? getSizes(product).map((option) => ({ label: getOptionName(option), value: option.ID }))
-      : [];
+    return (product ? getSizes(product) : []).map((option) => ({
+      label: getOptionName(option),
+      data: option.ID,
+      disabled: option.Product.InStopList,
+      errorMessage: Theme.dictionary.menu.inStopList,
+    }));
   }
 
   getDishes(side: Side): readonly StoredProduct[] {

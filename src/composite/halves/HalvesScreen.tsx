@@ -224,7 +224,9 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
             {...looks}
             items={options}
             selected={controller.getProduct()?.ID}
-            onChange={(_data, index) => controller.changeOption(options[index]?.value)}
+            onChange={controller.changeOption}
+            // What shows as chosen is what is ordered, also when the chosen size is sold out.
+            onAutoChange={controller.changeOption}
             style={[styles.options, looks.style]}
           />
         )}
