@@ -48,7 +48,7 @@ async function requestsOf(work: AppThunk, answer: unknown, state: object = {}): 
 describe('another count', () => {
   const remark = { MustBeConfirmed: false, Message: 'Only two' };
 
-  test.each<[string, unknown, dialogs: string[], flashes: string[], isTakenBack: boolean]>([
+  test.each<[string, unknown, dialogs: string[], flashes: string[], isTakenBack: boolean, found?: object]>([
     ['changes the cart', { CartChanged: true }, [], [], false],
     ['comes with a remark', { CartChanged: true, OfferCheckReport: remark }, ['Only two'], [], false],
     [
@@ -67,9 +67,11 @@ describe('another count', () => {
     ],
     ['is refused', refused, [], [notDone], true],
     ['gets no answer, but may have arrived', unanswered, [], [noAnswer], true],
-  ])('%s', async (_, answer, dialogs, flashes, isTakenBack) => {
+    ['is sent twice by a browser', { CartChanged: false }, [], [], false, { ID: 'L', Count: 3 }],
+  ])('%s', async (_, answer, dialogs, flashes, isTakenBack, found = line) => {
     const onUnchanged = jest.fn();
-    const sent = await requestsOf(updateCartProduct(line, 3, onUnchanged), answer);
+    const state = { Cart: { Content: [found] } };
+    const sent = await requestsOf(updateCartProduct(line, 3, onUnchanged), answer, state);
     expect(sent).toEqual([`${UPDATE}&item=L&count=3`, STATE]);
     expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(dialogs);
     expect(onUnchanged).toHaveBeenCalledTimes(isTakenBack ? 1 : 0);

@@ -18,7 +18,7 @@ import { readCartAgain } from '../clientState/readCartAgain';
 import { fetchClientState } from '../clientState/thunks';
 import { showCartError, showRemark } from '../dialogs';
 import { cartProductsSelector } from '../selectors';
-import type { CartChangeAnswer } from '../types';
+import type { CartChangeAnswer, CartProduct } from '../types';
 
 /** A line of the cart, or a record that knows its line, such as a present. */
 export interface LineReference {
@@ -33,6 +33,10 @@ function tellOfFailure(error: unknown): void {
   const { cart, warnings } = Theme.dictionary;
   showErrorMessage(error instanceof RequestError ? warnings.networkRequestError : cart.updateError);
 }
+
+/** A change without an answer may have arrived. A server that can't be reached doesn't cost the guest his cart. */
+const readAfter = (error: unknown): AppThunk =>
+  error instanceof RequestError ? readCartAgain() : fetchClientState();
 
 /**
  * The server's answer. The guest is told, once, when it is a refusal, none, or too long in coming; late ones still count.
@@ -65,30 +69,28 @@ async function changeAfter(request: Promise<ServerResult>, giveUp?: () => void):
  */
 export const updateCartProduct =
   (line: LineReference, count: number, onUnchanged?: () => void): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const id = lineId(line);
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
+    let change: CartChangeAnswer;
     try {
-      const { CartChanged, OfferCheckReport: report } = await changeAfter(
-        updateCartItem(id, count),
-        onUnchanged,
-      );
-      if (report) showRemark(report.Message);
-      if (!CartChanged) {
-        onUnchanged?.();
-        if (!report?.Message) showCartError(Theme.dictionary.cart.addingError);
-        onError('add to cart error', `cart changed return false, productId: ${id}, in count: ${count}`);
-        dispatch({ type: 'UPDATE_CART_ERROR' });
-      }
+      change = await changeAfter(updateCartItem(id, count), onUnchanged);
     } catch (error) {
       onUnchanged?.();
-      if (error instanceof RequestError) {
-        await dispatch(readCartAgain());
-        return;
-      }
-      dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
+      if (!(error instanceof RequestError)) dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
+      await dispatch(readAfter(error));
+      return;
     }
+    const { CartChanged, OfferCheckReport: report } = change;
+    if (report) showRemark(report.Message);
     await dispatch(fetchClientState());
+    // A browser whose connection breaks sends a change again by itself, and the second one finds it done.
+    const isDone = ({ ID, RealCount }: CartProduct) => ID === id && RealCount === count;
+    if (CartChanged || cartProductsSelector(getState()).some(isDone)) return;
+    onUnchanged?.();
+    if (!report?.Message) showCartError(Theme.dictionary.cart.addingError);
+    onError('add to cart error', `cart changed return false, productId: ${id}, in count: ${count}`);
+    dispatch({ type: 'UPDATE_CART_ERROR' });
   };
 
 /**
@@ -106,13 +108,13 @@ export const deleteAllFromCart =
       const reading = dispatch(fetchClientState());
       if (change.CartChanged) dispatch(removed(line, change));
       await reading;
-      // It may have gone before: the guest has deleted it in another window, or its first deletion was never answered.
+      // It may have gone before, by a request whose answer was lost or in another window.
       if (!cartProductsSelector(getState()).some(({ ID }) => ID === id)) return;
       if (!change.CartChanged) showErrorMessage(Theme.dictionary.cart.updateError);
       onUnchanged?.();
     } catch (error) {
       onUnchanged?.();
-      await dispatch(error instanceof RequestError ? readCartAgain() : fetchClientState());
+      await dispatch(readAfter(error));
     }
   };
 
