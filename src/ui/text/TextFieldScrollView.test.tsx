@@ -1,5 +1,5 @@
-import { act, render } from '@testing-library/react-native';
-import { Animated } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Animated, Platform, ScrollView } from 'react-native';
 import type { KeyboardFrame } from '../../platform/keyboard';
 import { keyboardLift } from './keyboardLift';
 import { TextFieldScrollView } from './TextFieldScrollView';
@@ -28,6 +28,11 @@ test.each([
   expect(keyboardLift(keyboard, fieldTop, scrollOffset)).toBe(lift);
 });
 
+const tell = (listeners: typeof mockShown) =>
+  act(() => {
+    for (const listener of listeners) listener(keyboard);
+  });
+
 test('follows the field with the focus while the keyboard is up, and comes down with it', () => {
   const lifts: unknown[] = [];
   jest.spyOn(Animated, 'timing').mockImplementation((_value, { toValue }) => {
@@ -35,13 +40,20 @@ test('follows the field with the focus while the keyboard is up, and comes down 
     return { start: () => undefined, stop: () => undefined, reset: () => undefined };
   });
   const { rerender } = render(<TextFieldScrollView avoidHeight={400} />);
-  const tell = (listeners: typeof mockShown) =>
-    act(() => {
-      for (const listener of listeners) listener(keyboard);
-    });
   tell(mockShown);
   tell(mockShown);
   for (const avoidHeight of [300, 250, 350]) rerender(<TextFieldScrollView avoidHeight={avoidHeight} />);
   tell(mockHidden);
   expect(lifts).toEqual([125, 25, 75, 0]);
+});
+
+test('on Android, whose window ends at the keyboard, the list scrolls to the field', () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  render(<TextFieldScrollView avoidHeight={400} />);
+  const list = screen.UNSAFE_getByType(ScrollView);
+  const scrollTo = jest.spyOn(list.instance, 'scrollTo');
+  tell(mockShown);
+  fireEvent(list, 'layout');
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 125 });
+  tell(mockHidden);
 });

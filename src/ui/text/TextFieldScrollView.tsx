@@ -20,8 +20,8 @@ import { keyboardLift } from './keyboardLift';
 const UP_TIME = 150;
 const DOWN_TIME = 100;
 
-/** A browser, and a list that has become smaller on Android, bring the field with the focus into sight by themselves. */
-const followsKeyboard = Platform.OS === 'ios';
+/** A browser brings the field with the focus into sight by itself. */
+const followsKeyboard = Platform.OS !== 'web';
 
 /** There is one keyboard, so all screens share what is known of it: a form may open while it is up. */
 const shared: { keyboard?: KeyboardFrame; avoidHeight: number; isFollowed: boolean } = {
@@ -62,12 +62,21 @@ export function TextFieldScrollView({
   ...scrollProps
 }: TextFieldScrollViewProps) {
   const [lift] = useState(() => new Animated.Value(0));
+  const list = useRef<ScrollView>(null);
   const scrollOffset = useRef(0);
 
   const moveUp = (toValue: number, duration: number) =>
     Animated.timing(lift, { toValue, duration, useNativeDriver }).start();
-  const liftFor = (keyboard: KeyboardFrame) =>
-    moveUp(keyboardLift(keyboard, avoidHeight, scrollOffset.current), keyboard.duration || UP_TIME);
+  const liftFor = (keyboard: KeyboardFrame) => {
+    const distance = keyboardLift(keyboard, avoidHeight, scrollOffset.current);
+    if (Platform.OS !== 'android') moveUp(distance, keyboard.duration || UP_TIME);
+    // There the list ends where the keyboard begins, and what is moved up would only leave a gap.
+    else if (distance > 0) list.current?.scrollTo({ y: scrollOffset.current + distance });
+  };
+  /** Android's list can be scrolled further once it has become smaller. */
+  const onListLayout = () => {
+    if (Platform.OS === 'android' && shared.keyboard) liftFor(shared.keyboard);
+  };
 
   const followField = useEffectEvent(() => {
     if (!shared.keyboard) return;
@@ -101,6 +110,8 @@ export function TextFieldScrollView({
       <Animated.View style={[styles.content, { transform: [{ translateY: Animated.multiply(lift, -1) }] }]}>
         <ScrollView
           {...scrollProps}
+          ref={list}
+          onLayout={onListLayout}
           scrollEventThrottle={16}
           onScroll={(event) => {
             scrollOffset.current = event.nativeEvent.contentOffset.y;
