@@ -26,6 +26,7 @@ export type BrowserVersions = [
   Same<typeof import('./mindbox'), typeof import('./mindbox.web')>,
   Same<typeof import('./mouseRelease'), typeof import('./mouseRelease.web')>,
   Same<typeof import('./pageLanguage'), typeof import('./pageLanguage.web')>,
+  Same<typeof import('./pageRenewal'), typeof import('./pageRenewal.web')>,
   Same<typeof import('./pressArea'), typeof import('./pressArea.web')>,
   Same<typeof import('./pressBarrier'), typeof import('./pressBarrier.web')>,
   Same<typeof import('./push'), typeof import('./push.web')>,

@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logError } from '../core/logging';
+import { renewPage } from '../platform/pageRenewal';
 import { fetchSharedScript } from '../platform/sharedScript';
 import { withTimeLimit } from '../platform/timeLimit';
 import { Theme } from '../theme/Theme';
@@ -92,11 +93,16 @@ function LaterPart({ part, input }: { part: Part; input: PartInput }) {
     };
   }, [part, progress]);
 
+  const retry = () => {
+    renewPage();
+    setProgress('waiting');
+  };
+
   if (part.View) return <part.View {...input} />;
   if (part.isExtra) return null;
   return (
     <View style={styles.place}>
-      {progress === 'failed' ? <Failure {...input} onRetry={() => setProgress('waiting')} /> : <Loader />}
+      {progress === 'failed' ? <Failure {...input} onRetry={retry} /> : <Loader />}
     </View>
   );
 }
