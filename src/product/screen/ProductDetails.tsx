@@ -55,7 +55,7 @@ function Description({ product, activeOption, ingredientsRef, openProduct }: Pro
       return <RemovableIngredients ref={ingredientsRef} ingredients={product.RemovableIngredients} />;
     default: {
       const { Description: own, HasOptions, Options, isConstructor } = product;
-      // What a guest puts together himself begins with the option that he has chosen.
+      // What the guest puts together himself is described by the option that he has chosen.
       const [first] = (HasOptions && Options) || [];
       const text = own || (isConstructor ? activeOption : first)?.Product.Description;
       return text ? <Text style={fonts.description}>{text}</Text> : null;
