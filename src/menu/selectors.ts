@@ -3,7 +3,7 @@ import { AppConfigService } from '../core/AppConfigService';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { byId } from './byId';
-import type { PriceModifiedMap, PriceStamp, PricesById } from './discounts/types';
+import type { PriceModifiedMap, PriceStamp, PricesById, PriceTable } from './discounts/types';
 import { filtersOfProducts } from './filters/filtering';
 import type { GroupFilters } from './filters/types';
 import { type IngredientsDetails, ingredientsDetails } from './ingredients';
@@ -85,20 +85,27 @@ export const favoritesLoadingSelector = ({ data }: RootState): boolean => data.f
 
 // Menu discounts
 
+const pricesOf = (tables: Readonly<Record<string, PriceTable>>): PriceModifiedMap =>
+  Object.fromEntries(Object.entries(tables).map(([id, { prices }]) => [id, prices]));
+
 export const priceModifiedSelector = createSelector(
   [({ menuDiscount }: RootState) => menuDiscount.priceModified],
-  (tables): PriceModifiedMap =>
-    Object.fromEntries(Object.entries(tables).map(([groupId, { prices }]) => [groupId, prices])),
+  pricesOf,
 );
 
 export const favoritesPriceModifiedSelector = ({ menuDiscount }: RootState): PriceStamp =>
   menuDiscount.favoritesModified;
 
+const pricesWithinProducts = createSelector(
+  [({ menuDiscount }: RootState) => menuDiscount.productsPriceModified],
+  pricesOf,
+);
+
 /** Prices within single products, or within the product named. */
 export function productsPriceModifiedSelector(state: RootState): Readonly<Record<string, PricesById>>;
 export function productsPriceModifiedSelector(state: RootState, id: string): PricesById | undefined;
-export function productsPriceModifiedSelector({ menuDiscount }: RootState, id?: string) {
-  const prices = menuDiscount.productsPriceModified;
+export function productsPriceModifiedSelector(state: RootState, id?: string) {
+  const prices = pricesWithinProducts(state);
   return id === undefined ? prices : byId(prices, id);
 }
 

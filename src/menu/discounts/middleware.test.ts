@@ -3,7 +3,7 @@ import type { CartProduct } from '../../cart/types';
 import { globals } from '../../core/globals';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { getFavoritesDiscount } from '../actions';
-import { priceModifiedSelector } from '../selectors';
+import { priceModifiedSelector, productsPriceModifiedSelector } from '../selectors';
 import { getDiscountAggregatorInfo } from '../timedDiscounts/thunks';
 import type { StoredOption, StoredProduct } from '../types';
 import { checkGroupMenuDiscount, checkProductMenuDiscount } from './actions';
@@ -114,7 +114,7 @@ test('prices for an earlier cart that come late stay out', async () => {
 test("a product's own prices are asked for each time, with what it has", async () => {
   fakeServer(prices({ CHEESE: 20 }));
   const store = storeWith({});
-  const own = () => store.getState().menuDiscount.productsPriceModified;
+  const own = () => productsPriceModifiedSelector(store.getState());
   await store.dispatch(checkProductMenuDiscount({ ID: 'P', HasModifiers: true, Slots: [] }));
   expect(own()).toEqual({ P: { CHEESE: 20 } });
 
@@ -126,6 +126,18 @@ test("a product's own prices are asked for each time, with what it has", async (
     'productsIds%5B%5D=P&detailed=true&includeModifiers=true&restaurantId=R',
     'productsIds%5B%5D=P&detailed=true&includeCombineDetails=true&restaurantId=R',
   ]);
+});
+
+test("a product's own prices that can't be had again stay no longer than the cart", async () => {
+  const P = { prices: { CHEESE: 20 }, versionHash: 'V1' };
+  const store = storeWith({ clientState: { Hash: 'V1' }, menuDiscount: { productsPriceModified: { P } } });
+  fakeServer({ [PRICES]: new Failing(500) });
+  const ask = () => store.dispatch(checkProductMenuDiscount({ ID: 'P', HasModifiers: true }));
+  await ask();
+  expect(productsPriceModifiedSelector(store.getState(), 'P')).toEqual({ CHEESE: 20 });
+  store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash: 'V2' } });
+  await ask();
+  expect(productsPriceModifiedSelector(store.getState(), 'P')).toEqual({});
 });
 
 test('prices of favourites go to their categories, which are still asked about', async () => {

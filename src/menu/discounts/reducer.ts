@@ -1,6 +1,6 @@
 import type { AppAction } from '../../store/types';
 import { byId } from '../byId';
-import type { DishPrices, MenuDiscountState, PricesById } from './types';
+import type { DishPrices, MenuDiscountState, PriceTable } from './types';
 
 const initialState: MenuDiscountState = {
   priceModified: {},
@@ -8,7 +8,7 @@ const initialState: MenuDiscountState = {
   productsPriceModified: {},
 };
 
-const noPrices: PricesById = {};
+const noPrices: PriceTable = { prices: {} };
 
 export function menuDiscount(state = initialState, action: AppAction): MenuDiscountState {
   switch (action.type) {
@@ -33,7 +33,7 @@ export function menuDiscount(state = initialState, action: AppAction): MenuDisco
       return { ...state, priceModified: Object.fromEntries(kept) };
     }
     case 'SET_PRODUCT_MENU_DISCOUNT': {
-      const tables = Object.entries(action.payload).map(([id, table]) => [id, table?.prices ?? noPrices]);
+      const tables = Object.entries(action.payload).map(([id, table]) => [id, table ?? noPrices]);
       return {
         ...state,
         productsPriceModified: { ...state.productsPriceModified, ...Object.fromEntries(tables) },

@@ -20,15 +20,24 @@ const LIFETIME = 60_000;
 const isCurrent = ({ versionHash, updateTime }: PriceStamp, cartHash: string | undefined): boolean =>
   updateTime !== undefined && versionHash === cartHash && Date.now() - updateTime < LIFETIME;
 
-/** The store has the category's prices for the guest's cart as it is now. */
-function isPriced(state: RootState, groupId: string): boolean {
-  const table = byId(state.menuDiscount.priceModified, groupId);
-  return table !== undefined && table.versionHash === clientStateSelector(state).Hash;
-}
+/** The prices were for an earlier cart. */
+const isOutdated = (state: RootState, { versionHash }: PriceStamp): boolean =>
+  versionHash !== clientStateSelector(state).Hash;
 
-/** Answers may overtake each other: one for an earlier cart doesn't take the place of the prices for this one. */
-const isOvertaken = (state: RootState, groupId: string, { versionHash }: PriceStamp): boolean =>
-  versionHash !== clientStateSelector(state).Hash && isPriced(state, groupId);
+/**
+ * Answers may overtake each other: one for an earlier cart doesn't take the place of the prices for this one.
+ * @param cartHash the cart when the question was asked. The server may have known of a later one already.
+ */
+function isOvertaken(
+  state: RootState,
+  groupId: string,
+  answer: PriceStamp,
+  cartHash: string | undefined,
+): boolean {
+  const table = byId(state.menuDiscount.priceModified, groupId);
+  const hasCartChanged = isOutdated(state, { versionHash: cartHash });
+  return hasCartChanged && isOutdated(state, answer) && table !== undefined && !isOutdated(state, table);
+}
 
 /** Asks for the prices of a category, unless those in the store hold for this cart. */
 export const fetchGroupPrices =
@@ -45,7 +54,7 @@ export const fetchGroupPrices =
       });
       const groupModifiedPrices = readPriceTable(expectSuccess(response));
       if (!groupModifiedPrices) throw new Error('no prices in the answer');
-      if (isOvertaken(getState(), groupId, groupModifiedPrices)) return;
+      if (isOvertaken(getState(), groupId, groupModifiedPrices, cartHash)) return;
       dispatch({ type: 'SET_GROUP_MENU_DISCOUNT', payload: { groupId, groupModifiedPrices } });
     } catch {
       dispatch(dropOutdated([groupId]));
@@ -56,14 +65,17 @@ export const fetchGroupPrices =
 const dropOutdated =
   (groupIds: readonly string[]): AppThunk<void> =>
   (dispatch, getState) => {
-    const outdated = groupIds.filter((id) => !isPriced(getState(), id));
+    const outdated = groupIds.filter((id) => {
+      const table = byId(getState().menuDiscount.priceModified, id);
+      return table && isOutdated(getState(), table);
+    });
     if (outdated.length > 0) dispatch({ type: 'DROP_MENU_DISCOUNTS', payload: outdated });
   };
 
 /** Asks for the prices of modifiers and slot products within the product. */
 export const fetchProductPrices =
   ({ ID, HasModifiers, Slots }: PricedProduct): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     try {
       const response = await getProductMenuDiscount({
         productsIds: [ID],
@@ -74,7 +86,10 @@ export const fetchProductPrices =
       const payload = { [ID]: readPriceTable(response && answerOf(response)) };
       dispatch({ type: 'SET_PRODUCT_MENU_DISCOUNT', payload });
     } catch {
-      // The last prices stay here too.
+      const table = byId(getState().menuDiscount.productsPriceModified, ID);
+      if (table && isOutdated(getState(), table)) {
+        dispatch({ type: 'SET_PRODUCT_MENU_DISCOUNT', payload: { [ID]: undefined } });
+      }
     }
   };
 
@@ -99,13 +114,14 @@ export const fetchDishPrices =
 const requestDishPrices =
   (productsIds: readonly string[]): AppThunk<Promise<(PriceStamp & { payload: DishPrices }) | undefined>> =>
   async (dispatch, getState) => {
+    const cartHash = clientStateSelector(getState()).Hash;
     try {
       const response = await getFavoritesMenuDiscount({ detailed: true, includeOptions: true, productsIds });
       const table = response && readPriceTable(expectSuccess(response));
       if (!table) throw new Error('no prices in the answer');
       const { prices, ...stamp } = table;
       const dishes = Object.entries(pricesByGroup(productsIds, productsSelector(getState()), prices));
-      const wanted = dishes.filter(([groupId]) => !isOvertaken(getState(), groupId, stamp));
+      const wanted = dishes.filter(([groupId]) => !isOvertaken(getState(), groupId, stamp, cartHash));
       return { payload: Object.fromEntries(wanted), ...stamp };
     } catch (error) {
       logError('response', error);

@@ -25,7 +25,7 @@ export interface MenuDiscountState {
   priceModified: Readonly<Record<string, PriceTable>>;
   favoritesModified: PriceStamp;
   /** By product: prices of modifiers and slot products within it. */
-  productsPriceModified: Readonly<Record<string, PricesById>>;
+  productsPriceModified: Readonly<Record<string, PriceTable>>;
 }
 
 declare module '../../store/types' {
