@@ -153,6 +153,21 @@ test('without a session, which holds the cart, there is no restaurant; one refus
   expect(mockSelected).toHaveBeenCalledWith('one.example', 'R1', 'Центр', 'LATER');
 });
 
+test('a configuration that never comes fails the start once, and the next one goes on without it', async () => {
+  jest.useFakeTimers();
+  mockRestaurants = { R1: centre };
+  fakeServer({ ...answers, '/api/json/appconfig': () => new Promise(() => undefined) });
+  const store = configurationStore();
+  store.dispatch(initialize());
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(store.getState().application.initFail).toBe(true);
+  store.dispatch(initialize());
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(mockSelected).toHaveBeenCalledTimes(1);
+  expect(store.getState().application.initFail).toBe(false);
+  jest.useRealTimers();
+});
+
 test('the name that reporting gives may come late, and holds from then on', async () => {
   jest.useFakeTimers();
   analytics.getApplicationId.mockImplementation(

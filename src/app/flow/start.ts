@@ -19,6 +19,9 @@ import { watched } from './standstill';
 /** In ms. The name that reporting gives to an installation and the server's counting units are worth no longer wait. */
 const SPARE_LIMIT = 2000;
 
+/** In ms. The same for the configuration, once the start has failed: it may have been for want of it. */
+const CONFIG_LIMIT = 5000;
+
 /**
  * The way from the start screen to a restaurant, whose load then goes on by itself.
  * Runs again after a failure, and after the guest has answered the offer of an update.
@@ -28,6 +31,7 @@ export const initialize = (skipChecks = false): AppThunk =>
   outlivesRestaurant(async (dispatchForGood, getState) => {
     // An earlier try that still goes on comes to nothing.
     const attempt = beginLoad(dispatchForGood, getState);
+    const isRetry = getState().application.initFail;
     attempt.dispatch(removeInitFail());
     // Back to the client's own server: the restaurant whose load has failed may be the one that is down.
     globals.api = { session: globals.api.session };
@@ -37,7 +41,7 @@ export const initialize = (skipChecks = false): AppThunk =>
 
     const { dispatch, wait, isOvertaken, end } = watched(attempt, () => dispatch({ type: 'INIT_FAIL' }));
     try {
-      if (!skipChecks && !(await wait(isVersionAllowed(dispatch)))) return;
+      if (!skipChecks && !(await wait(isVersionAllowed(dispatch, isRetry)))) return;
 
       await wait(takeSession());
       await wait(soon(dispatch(getEnums())));
@@ -70,8 +74,8 @@ async function takeSession(): Promise<string | undefined> {
 }
 
 /** Waits for what may as well come later, or never, but not for long. */
-const soon = (work: Promise<unknown>): Promise<unknown> =>
-  withTimeLimit(work, SPARE_LIMIT, 'No answer').catch(() => undefined);
+const soon = (work: Promise<unknown>, limit = SPARE_LIMIT): Promise<unknown> =>
+  withTimeLimit(work, limit, 'No answer').catch(() => undefined);
 
 /** Requests go without it until it is there, and for good where reporting is blocked or there is none. */
 async function findInstanceId(): Promise<void> {
@@ -91,9 +95,10 @@ async function prepareNotifications(dispatch: AppDispatch): Promise<void> {
 }
 
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
-async function isVersionAllowed(dispatch: AppDispatch): Promise<boolean> {
+async function isVersionAllowed(dispatch: AppDispatch, isRetry: boolean): Promise<boolean> {
   const config = AppConfigService.getInstance();
-  await config.updateConfigFromServer();
+  const update = config.updateConfigFromServer();
+  await (isRetry ? soon(update, CONFIG_LIMIT) : update);
   if (config.blockOldApp) {
     dispatch({ type: 'BLOCK_APPLICATION' });
     return false;
