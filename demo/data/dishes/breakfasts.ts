@@ -52,7 +52,7 @@ export const breakfasts: DishGroup = {
       amount: { g: 230 },
       nutrition: [410, 15, 25, 33],
       tags: ['veg', 'new'],
-      extras: { groups: { besideToast: { max: 3 } } },
+      extras: { groups: { besideToast: {} }, max: 3 },
     },
     {
       key: 'fried-eggs',
