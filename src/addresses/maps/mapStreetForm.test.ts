@@ -15,7 +15,11 @@ test.each([
     {},
     { street: 'Баумана', house: '5' },
   ],
-  [{ street: '', thoroughfare: 'Проезд', premiseNumber: '7' }, {}, { street: 'Проезд', house: '7' }],
+  [
+    { street: '', thoroughfare: 'Проезд', house: '', premiseNumber: '7' },
+    {},
+    { street: 'Проезд', house: '7' },
+  ],
   [{ localities }, {}, { street: 'Казань, Старая слобода', house: undefined }],
   [{}, {}, { street: '', house: undefined }],
   [

@@ -37,7 +37,7 @@ export function getMapStreetForm(place: PickedPlace, known: KnownDetails = {}): 
   const isOffice = orderDeliveryType === DeliveryAddressType.Org;
   return {
     street: place.street || place.thoroughfare || place.localities?.join(', ') || '',
-    house: place.house ?? place.premiseNumber ?? undefined,
+    house: place.house || place.premiseNumber || undefined,
     corpus: corpusHidden ? '' : corpus,
     apartment: isOffice ? '' : apartment,
     office: isOffice ? apartment : '',
