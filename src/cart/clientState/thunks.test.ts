@@ -49,13 +49,15 @@ const refusal = () => new Response('{"error":{"code":7,"message":"closed"}}');
 
 test.each([
   ['a failed request', new Failing(500)],
-  ['an answer without a cart', undefined],
+  ['no answer', undefined],
+  ['an answer that says nothing', {}],
   ['a refusal', refusal],
 ])(
   '%s is told to the guest; the last state stays until it is read once more by itself',
   async (_, answer) => {
     jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-    const answers: FakeAnswers = { '/client/state': { Hash: 'one', OrderType: 0 } };
+    const state = { Hash: 'one', OrderType: 0, Cart: { Content: [] } };
+    const answers: FakeAnswers = { '/client/state': state };
     const requests = fakeServer(answers);
     const store = configurationStore();
     await store.dispatch(fetchClientState());
@@ -70,7 +72,7 @@ test.each([
     await jest.advanceTimersByTimeAsync(60_000);
     expect(readings()).toBe(3);
     await store.dispatch(fetchClientState());
-    answers['/client/state'] = { Hash: 'two', OrderType: 0 };
+    answers['/client/state'] = { ...state, Hash: 'two' };
     await jest.advanceTimersByTimeAsync(3000);
     expect(store.getState().clientState).toMatchObject({ Hash: 'two', fetchError: false });
     jest.useRealTimers();

@@ -80,6 +80,11 @@ const readAnew =
     let state: ClientState;
     try {
       state = stateOf(response ?? (await getClientState()));
+      const { Cart, OrderType, StateOrderData } = state;
+      // It would empty the order form, which then goes back to the server as it is.
+      if (!Cart && !StateOrderData && OrderType === undefined && clientStateSelector(getState()).Cart) {
+        throw new ServerFailure(0, 'the answer says nothing');
+      }
     } catch (error) {
       // The guest has a newer cart before him by now.
       if (isOvertaken() || reading < readings.stored) return undefined;
