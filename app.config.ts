@@ -1,5 +1,8 @@
 import { existsSync } from 'node:fs';
+import { copyFile, mkdir } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import client from './client/app.json';
 import { version } from './package.json';
 
@@ -55,4 +58,27 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+/** Android fills the shape of a notification's icon with one colour. Of the application's own it would make a disc. */
+function withNotificationIcon(application: ExpoConfig): ExpoConfig {
+  const withPicture = withDangerousMod(application, [
+    'android',
+    async (project) => {
+      const folder = join(project.modRequest.platformProjectRoot, 'app/src/main/res/drawable-xxxhdpi');
+      await mkdir(folder, { recursive: true });
+      await copyFile('./client/images/app/notification.png', join(folder, 'notification_icon.png'));
+      return project;
+    },
+  ]);
+  return withAndroidManifest(withPicture, (project) => {
+    const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest;
+    addMetaDataItemToMainApplication(
+      getMainApplicationOrThrow(project.modResults),
+      'com.google.firebase.messaging.default_notification_icon',
+      '@drawable/notification_icon',
+      'resource',
+    );
+    return project;
+  });
+}
+
+export default hasFirebase ? withNotificationIcon(config) : config;

@@ -89,6 +89,17 @@ const scenesByFile: Record<string, string> = {
 
 const FAVICON = { fit: 'contain', background: 'transparent' } as const;
 
+/** The same shape in white. */
+async function silhouette(svg: string): Promise<Sharp> {
+  const { data, info } = await draw(svg)
+    .trim()
+    .resize(80, 80, FAVICON)
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const white = data.map((value, place) => (place % 4 === 3 ? value : 255));
+  return sharp(white, { raw: { width: info.width, height: info.height, channels: 4 } });
+}
+
 async function main(): Promise<void> {
   for (const [name, line] of Object.entries(icons))
     await save(`icons/${name}.png`, lineIcon(line, '#000000'));
@@ -98,6 +109,8 @@ async function main(): Promise<void> {
   }
   for (const [name, scene] of Object.entries(scenesByFile)) await save(`${name}.png`, draw(scene).png());
   await save('app/favicon.png', draw(scenes.splash()).trim().resize(64, 64, FAVICON).png());
+  const frame = { top: 8, bottom: 8, left: 8, right: 8, background: '#ffffff00' };
+  await save('app/notification.png', (await silhouette(scenes.adaptiveIcon())).extend(frame).png());
   await save('bg/authBackgroundImage.jpg', draw(scenes.startScreen()).jpeg({ quality: 84, mozjpeg: true }));
 }
 
