@@ -92,10 +92,13 @@ test('a server that refuses its list gets nothing and changes nothing', async ()
   await store.dispatch(getFavoritesProducts());
   expect(requests).toHaveLength(1);
   expect(shown()).toEqual(['A', 'B']);
+});
 
+test('without an answer the guest has the list of his device', async () => {
+  const { dispatch, getState } = storeWith({ data: { favoritesLoading: true } });
   serverWith([], 'GET');
-  await store.dispatch(getFavoritesProducts());
-  expect(store.getState().data).toMatchObject({ favoriteProducts: ['A', 'B'], favoritesLoading: false });
+  await dispatch(getFavoritesProducts());
+  expect(getState().data).toMatchObject({ favoriteProducts: ['A', 'B'], favoritesLoading: false });
 });
 
 test('a new favourite is on both sides, and the guest is told', async () => {

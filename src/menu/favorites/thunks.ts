@@ -66,7 +66,9 @@ const bringTogether = (): AppThunk => async (dispatch, getState) => {
     dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload });
   } catch (error) {
     logError('getFavorites error', error);
-    dispatch({ type: 'CHANGE_GET_FAVORITE_PRODUCTS_LOADING', payload: false });
+    const cached = await cache.getFavoriteProducts();
+    if (cached) dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: cached });
+    else dispatch({ type: 'CHANGE_GET_FAVORITE_PRODUCTS_LOADING', payload: false });
   }
 };
 
