@@ -45,6 +45,17 @@ test("the store keeps what the order's point takes", async () => {
   expect(await update(new Failing(500), true)).toBeNull();
 });
 
+test('the hours of a point that the guest has left come too late', async () => {
+  const store = storeWith({ ...places(), clientState: pickup });
+  answers['/api/json/limitOrderPeriod'] = () => {
+    const payload = { ...pickup, SelectedSelfserviceTerminalID: 'T1' };
+    store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload });
+    return Response.json({ error: { code: 0 }, answer: limits({ MinutesSettingType: 1 }) });
+  };
+  await store.dispatch(updateTerminalSchedule());
+  expect(store.getState().terminal.terminalSchedule).toBeNull();
+});
+
 test('without a point nothing is asked', async () => {
   const store = storeWith({ clientState: { OrderType: 0 } });
   await store.dispatch(updateTerminalSchedule());

@@ -20,7 +20,7 @@ export const terminalMiddleware: AppMiddleware =
   (action) => {
     switch (action.type) {
       case 'UPDATE_TERMINAL_SCHEDULE':
-        return updateSchedule(getState(), action.payload === true, next);
+        return updateSchedule(getState, action.payload === true, next);
       case 'CHECK_SELECTED_TIME_STILL_AVAILABLE': {
         const { successCallback, errorCallback } = action.payload;
         return isOrderTimeAvailable(getState()).then((isAvailable) =>
@@ -36,15 +36,19 @@ export const terminalMiddleware: AppMiddleware =
 
 /** Without an answer the point is taken to be closed. */
 async function updateSchedule(
-  state: RootState,
+  getState: () => RootState,
   force: boolean,
   next: (action: AppAction) => unknown,
 ): Promise<void> {
-  const terminalId = v2orderTerminalIdSelector(state);
+  const terminalId = v2orderTerminalIdSelector(getState());
+  const orderType = orderTypeSelector(getState());
   if (!terminalId) return;
   try {
-    const manager = Injector.get(TerminalTimeManager);
-    const limits = await manager.getTerminalSchedule(terminalId, orderTypeSelector(state), force);
+    const limits = await Injector.get(TerminalTimeManager).getTerminalSchedule(terminalId, orderType, force);
+    // By now the order may go elsewhere, whose hours have been asked for since.
+    const isLeft =
+      terminalId !== v2orderTerminalIdSelector(getState()) || orderType !== orderTypeSelector(getState());
+    if (isLeft) return;
     await next({ type: 'UPDATE_TERMINAL_SCHEDULE', payload: limits ? orderScheduleState(limits) : null });
   } catch (error) {
     logError('UPDATE_TERMINAL_SCHEDULE error', messageOf(error));
