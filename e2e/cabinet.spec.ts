@@ -52,6 +52,14 @@ test('who signs in next finds nothing of the last guest', async ({ open, server 
   await page.keyboard.press('Enter');
   await expect(page.getByText('ЗИМА7')).toBeVisible();
   await expect(page.getByText('1128 Б')).toBeVisible();
+  const chatTab = page.getByRole('tab', { name: 'Чат' });
+  const startChat = page.getByRole('button', { name: 'Запустить чат' });
+  await chatTab.click();
+  await startChat.click();
+  const message = page.getByRole('textbox', { name: 'Введите сообщение' });
+  await message.fill('Живу на Лисьей');
+  await message.press('Enter');
+  await expect(page.getByRole('log')).toContainText('Живу на Лисьей');
 
   // His balance is on its way while he leaves.
   await page.getByRole('tab', { name: 'Меню' }).click();
@@ -81,4 +89,9 @@ test('who signs in next finds nothing of the last guest', async ({ open, server 
   expect(shown).toContain('Приведи друга');
   for (const his of ['Арсений', 'ЗИМА7', '1128', '999 Б', 'сумма заказов 18'])
     expect(shown).not.toContain(his);
+
+  await chatTab.click();
+  await startChat.click();
+  await expect(page.getByRole('log')).toContainText('Здравствуйте');
+  await expect(page.getByRole('log')).not.toContainText('на Лисьей');
 });

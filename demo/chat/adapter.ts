@@ -4,10 +4,10 @@
  */
 export const adapter = `(() => {
   const POLL = 700;
-  // Each visit is another visitor's, who finds his chats with both restaurants until he leaves the page.
-  const visitor = Math.random().toString(36).slice(2);
   const listeners = new Map();
   let account;
+  // Each session is another visitor's.
+  let visitor;
   let seen = 0;
   let timer;
 
@@ -25,18 +25,18 @@ export const adapter = `(() => {
     for (const listener of listeners.get(name) ?? []) listener(data);
   };
   const poll = async () => {
-    const asked = account;
+    const asked = visitor;
     const after = seen;
     try {
       const events = await call('events', { after });
       // Another question may have brought them already.
-      if (asked !== account || after !== seen) return;
+      if (asked !== visitor || after !== seen) return;
       seen += events.length;
       for (const { name, data } of events) tell(name, data);
     } catch {
       // The next question may be answered.
     }
-    if (asked !== account) return;
+    if (asked !== visitor) return;
     clearTimeout(timer);
     timer = setTimeout(poll, POLL);
   };
@@ -44,8 +44,10 @@ export const adapter = `(() => {
   window.chatService = {
     async openSession({ accountName }) {
       account = accountName;
+      const opened = Math.random().toString(36).slice(2);
+      visitor = opened;
       const session = await call('session');
-      if (account !== accountName) return;
+      if (visitor !== opened) return;
       seen = session.seen;
       poll();
     },

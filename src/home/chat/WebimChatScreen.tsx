@@ -30,13 +30,15 @@ function Chat({ accountName }: { accountName: string }) {
   const dispatch = useAppDispatch();
   const [isStarted, setIsStarted] = useState(false);
   const status = useAppSelector(({ webim }) => webim.connectionStatus);
+  // A guest who signs out takes his chat with him.
+  const isForgotten = useAppSelector(({ webim }) => webim.accountName === undefined);
   const start = () => {
     setIsStarted(true);
     dispatch(webimInit(accountName));
     dispatch(changeChatFocusState(true));
   };
 
-  if (!isStarted) return <StartView onStart={start} />;
+  if (!isStarted || isForgotten) return <StartView onStart={start} />;
   if (status === 'LOADING') return <Loader size="small" />;
   if (status === 'FAILED') return <WebimChatError onRetryPress={() => dispatch(webimInit(accountName))} />;
   return <ChatView />;

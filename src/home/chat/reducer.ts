@@ -77,6 +77,9 @@ export function webimReducer(state = initialState, action: AppAction): WebimStat
       return { ...state, lastErrorMessage: action.payload };
     case 'WEBIM_CHAT_SCREEN_FOCUS_CHANGED':
       return state.isChatFocused === action.payload ? state : { ...state, isChatFocused: action.payload };
+    // Whoever signs in next reads nothing of it.
+    case 'LOGOUT_SUCCESS':
+      return { ...initialState, isChatFocused: state.isChatFocused };
     default:
       return state;
   }

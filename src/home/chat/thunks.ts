@@ -31,6 +31,7 @@ const chatMessageOf = (message: WebimMessage) => toChatMessage(message, globals.
 /** Begins the chat, or takes it up again. */
 export const webimInit = (accountName: string, location = 'mobile'): AppThunk =>
   outlivesRestaurant(async (dispatch, getState) => {
+    if (getState().webim.accountName === undefined) forgetSession();
     if (startingAccount === accountName) return;
     startingAccount = accountName;
     dispatch({ type: 'WEBIM_INIT_START', payload: accountName });
@@ -58,6 +59,13 @@ export const webimInit = (accountName: string, location = 'mobile'): AppThunk =>
       if (startingAccount === accountName) startingAccount = undefined;
     }
   });
+
+/** Nobody has a chat yet, or a guest has signed out since: his session isn't the next one's. */
+function forgetSession(): void {
+  openAccount = undefined;
+  startingAccount = undefined;
+  latestEnded = starts + 1;
+}
 
 async function start(
   accountName: string,
