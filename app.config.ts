@@ -10,7 +10,7 @@ import { version } from './package.json';
 const firebase = { android: './client/google-services.json', ios: './client/GoogleService-Info.plist' };
 const hasFirebase = existsSync(firebase.android) && existsSync(firebase.ios);
 
-const { splash, locationReason, ...app } = client;
+const { splash, fonts, locationReason, ...app } = client;
 
 const config: ExpoConfig = {
   ...app,
@@ -46,6 +46,7 @@ const config: ExpoConfig = {
   },
   plugins: [
     ['expo-splash-screen', splash],
+    ['expo-font', { fonts }],
     ['expo-location', { locationWhenInUsePermission: locationReason }],
     [
       'expo-build-properties',

@@ -1,4 +1,7 @@
-/** Family names of the fonts that the build ships. An absent one means the platform's own font. */
+/**
+ * Family names of the fonts that the build ships; phones take their files from the list in app.json. An absent one means
+ * the platform's own font.
+ */
 export interface FontFamilies {
   /** iOS picks the cut of a family by weight; Android needs a family for each cut. */
   readonly fontIOS?: string;
