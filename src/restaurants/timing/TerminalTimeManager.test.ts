@@ -50,7 +50,8 @@ test('a terminal is asked once a minute for each order type, unless forced', asy
 
 test.each([
   ['a failing server', new Failing(500)],
-  ['an empty answer', undefined],
+  ['no answer', undefined],
+  ['an empty answer', {}],
 ])('%s leaves nothing to choose from, and what was known stays', async (_, failure) => {
   const known = await manager.getTerminalSchedule('T1', 0);
   answer(failure);

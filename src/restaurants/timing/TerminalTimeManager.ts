@@ -148,7 +148,9 @@ async function requestLimits(terminalId: string, orderType: number): Promise<Lim
       return undefined;
     }
     const { answer, error } = asRecord(data);
-    if (answer) return readLimitOrderPeriod(answer);
+    const { ASAP, Scheduled } = asRecord(answer);
+    // One that says nothing of either must not pass for a closed restaurant.
+    if (ASAP || Scheduled) return readLimitOrderPeriod(answer);
     logError('getTerminalSchedule with 200, but:', {
       message: `getLimitOrderPeriod with terminalID: ${terminalId} and orderType: ${orderType} returns error`,
       error,
