@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useWindowInsets, WindowInsets } from '../platform/windowInsets';
 
 export interface ScreenLayoutProps {
   children: ReactElement;
@@ -14,7 +15,15 @@ export interface ScreenLayoutProps {
  * itself what the system's bars cover of it: where there is a header or the tabs, they have made that room already.
  */
 export const screenLayout: ((props: ScreenLayoutProps) => ReactElement) | undefined =
-  Platform.OS === 'android' ? ({ children }) => <SafeAreaProvider>{children}</SafeAreaProvider> : undefined;
+  Platform.OS === 'android' ? ({ children }) => <MeasuredScreen>{children}</MeasuredScreen> : undefined;
+
+function MeasuredScreen({ children }: Pick<ScreenLayoutProps, 'children'>) {
+  return (
+    <WindowInsets value={useWindowInsets()}>
+      <SafeAreaProvider>{children}</SafeAreaProvider>
+    </WindowInsets>
+  );
+}
 
 /** The same for the tabs. */
 export const tabLayout: ((props: Pick<ScreenLayoutProps, 'children'>) => ReactElement) | undefined =

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { docsUrls } from '../../core/server/calls/restaurants';
 import { getCurrentRestaurantDomain } from '../../core/server/request';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
@@ -17,7 +16,6 @@ interface LegalDocumentsSheetProps {
 
 /** The pages of the restaurant's site that say what both sides are bound to. */
 export function LegalDocumentsSheet({ isVisible, closeModal, navigationService }: LegalDocumentsSheetProps) {
-  const { bottom } = useSafeAreaInsets();
   const { dataPolicy, privacy, rules } = Theme.dictionary.otherTabScreen;
   const icons = Theme.icons.main;
   const documents = [
@@ -31,12 +29,7 @@ export function LegalDocumentsSheet({ isVisible, closeModal, navigationService }
     },
   ] as const;
   return (
-    <ModalBottomSheet
-      isVisible={isVisible}
-      closeModal={closeModal}
-      showCloseButton
-      paddingBottom={Math.max(bottom, 0)}
-    >
+    <ModalBottomSheet isVisible={isVisible} closeModal={closeModal} showCloseButton>
       <View style={styles.rows}>
         {documents.map(({ icon, path, route, text: [label, description] }) => (
           <MenuItem

@@ -1,6 +1,6 @@
-import { type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useWindowInsets } from '../../platform/windowInsets';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../buttons/TextButton';
 import { SheetModal } from './SheetModal';
@@ -16,8 +16,6 @@ interface ModalBottomSheetProps {
   /** Swipes move the sheet even where they begin on a list in it. */
   swipeFix?: boolean;
   avoidKeyboard?: boolean;
-  /** The room at the lower edge, in place of the device's own. */
-  paddingBottom?: number;
   noPaddingBottom?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Of the panel. */
@@ -35,13 +33,12 @@ export function ModalBottomSheet({
   swipeThreshold,
   swipeFix,
   avoidKeyboard,
-  paddingBottom,
   noPaddingBottom,
   style,
   rootStyle,
   children,
 }: ModalBottomSheetProps) {
-  const inset = useContext(SafeAreaInsetsContext)?.bottom ?? sizes.padding;
+  const inset = useWindowInsets()?.bottom ?? sizes.padding;
   const close = () => closeModal?.();
   return (
     <SheetModal
@@ -55,11 +52,7 @@ export function ModalBottomSheet({
       dragsOverLists={swipeFix}
       avoidKeyboard={avoidKeyboard}
       style={style}
-      panelStyle={[
-        styles.panel,
-        { paddingBottom: noPaddingBottom ? 0 : (paddingBottom ?? inset) },
-        rootStyle,
-      ]}
+      panelStyle={[styles.panel, { paddingBottom: noPaddingBottom ? 0 : inset }, rootStyle]}
       header={
         <>
           <View style={styles.strip}>
