@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { Injector } from '../../core/Injector';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { places } from '../../restaurants/placesForTest';
 import { readLimitOrderPeriod } from '../../restaurants/timing/limitOrderPeriod';
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import type { LimitOrderPeriod, OrderDay, OrderTimeSlot } from '../../restaurants/timing/types';
@@ -42,11 +43,11 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-async function open() {
+async function open(state: Parameters<typeof storeWith>[0] = { clientState: { OrderType: 0 } }) {
   const navigation = navigationForTest();
   const route = { key: 'time', name: 'OrderTimeSelectScreen' };
   render(
-    <Provider store={storeWith({ clientState: { OrderType: 0 } })}>
+    <Provider store={storeWith(state)}>
       <OrderTimeSelectScreen
         {...({ navigation, route } as unknown as ScreenProps<'OrderTimeSelectScreen'>)}
       />
@@ -101,4 +102,13 @@ test('a restaurant that keeps silent is asked again, and its late answer counts'
   answer(readLimitOrderPeriod({ Scheduled: { EnabledByTerminalSettings: true } }));
   await pass(0);
   expect(screen.getByText('1 мая')).toBeTruthy();
+});
+
+test('a restaurant that has closed and takes no orders for later says so', async () => {
+  const MinutesSetting = { MinutesSettingType: 1 };
+  const closed = { ASAP: { EnabledByTerminalSettings: true }, Scheduled: { MinutesSetting } };
+  times.limits = Promise.resolve(readLimitOrderPeriod(closed));
+  const { restaurants } = places();
+  await open({ restaurants, clientState: { OrderType: 1, SelectedSelfserviceTerminalID: 'T1' } });
+  expect(screen.getByText('В данный момент ресторан не работает')).toBeTruthy();
 });

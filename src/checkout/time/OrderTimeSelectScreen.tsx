@@ -13,7 +13,7 @@ import {
   ScreensForAverageDelivery,
 } from '../../restaurants/destination/AverageDeliveryTime';
 import { v2orderTerminalIdSelector } from '../../restaurants/selectors';
-import { selectOrderTime } from '../../restaurants/terminals/actions';
+import { selectOrderTime, updateTerminalSchedule } from '../../restaurants/terminals/actions';
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import type { OrderDay, OrderTimeSlot, TimeScreenState } from '../../restaurants/timing/types';
 import { orderTypes } from '../../store/enums';
@@ -25,6 +25,7 @@ import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen'
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
 import { Loader } from '../../ui/widgets/Loader';
 import { clientStateDeliveryTimeSelector, isClientStateASAPSelector } from '../orderData/selectors';
+import { ASAPError } from './ASAPError';
 import { rememberSlot, slotOf } from './lastSlot';
 import { SelectItem } from './SelectItem';
 
@@ -48,6 +49,7 @@ const inputs = (state: RootState) => ({
 interface TimeSelectProps extends ApplicationScreenProps, ReturnType<typeof inputs> {
   route: ScreenProps<'OrderTimeSelectScreen'>['route'];
   selectOrderTime: typeof selectOrderTime;
+  updateTerminalSchedule: typeof updateTerminalSchedule;
 }
 
 interface TimeSelectState extends Omit<TimeScreenState, 'loading'> {
@@ -95,6 +97,8 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
     if (!(await manager.getTerminalSchedule(terminalId, orderType, force))) {
       throw new Error(Theme.dictionary.warnings.networkRequestError);
     }
+    // The restaurant may have closed since the guest saw the order's screen.
+    this.props.updateTerminalSchedule();
     return manager.getTimeScreenInitialState(terminalId, orderType, gmt, isServerAsap, slotOf(deliveryTime));
   }
 
@@ -239,6 +243,7 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
             style={styles.kind}
           />
         </View>
+        {!asapEnabled && !days && <ASAPError style={styles.reason} />}
         {isAsap && (
           <AverageDeliveryTimeV2
             screen={ScreensForAverageDelivery.inTimeSelect}
@@ -280,7 +285,7 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
   }
 }
 
-export const OrderTimeSelectScreen = connect(inputs, { selectOrderTime })(TimeSelect);
+export const OrderTimeSelectScreen = connect(inputs, { selectOrderTime, updateTerminalSchedule })(TimeSelect);
 
 const { fonts, sizes } = Theme;
 
@@ -290,6 +295,7 @@ const styles = StyleSheet.create({
   title: { ...fonts.bigTitle, marginBottom: sizes.padding },
   kinds: { flexDirection: 'row', gap: sizes.halfPadding },
   kind: { flex: 1 },
+  reason: { fontSize: 14, marginHorizontal: 0, marginTop: sizes.halfPadding },
   // Days leave the screen at its edges.
   daysRow: { marginHorizontal: -sizes.padding, marginTop: sizes.halfPadding },
   days: { gap: sizes.halfPadding, paddingHorizontal: sizes.padding },
