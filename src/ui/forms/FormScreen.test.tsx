@@ -13,6 +13,14 @@ import { FormScreen } from './FormScreen';
 
 jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 
+let mockPressBack: (() => boolean) | undefined;
+jest.mock('../../platform/backButton', () => ({
+  onBackPress: (handler: () => boolean) => {
+    mockPressBack = handler;
+    return () => {};
+  },
+}));
+
 const saveForm = jest.fn();
 let navigation: ReturnType<typeof navigationForTest>;
 
@@ -85,6 +93,15 @@ test('a list is searched, and left without a choice', async () => {
   expect(navigation.goBack).not.toHaveBeenCalled();
   expect(screen.queryByText('Совпадение не найдено')).toBeNull();
   expect(screen.getByText('Казань')).toBeTruthy();
+
+  // Nor does the device's own button, which is as quickly pressed twice.
+  fireEvent.press(screen.getByLabelText('Город: Казань'));
+  for (const _press of [1, 2]) act(() => expect(mockPressBack?.()).toBe(true));
+  pass(400);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(screen.queryByText('Иннополис')).toBeNull();
+  act(() => expect(mockPressBack?.()).toBe(true));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
 test('a birthday that the guest has begun to change is not saved as it was', async () => {

@@ -80,6 +80,14 @@ export class FormScreen extends ApplicationScreen<ScreenProps<'Form'>, FormScree
     this.timers.add(timer);
   }
 
+  /** As the header's button: an open list goes first, and what the guest has filled in stays. */
+  override androidBackPressHandler(): boolean {
+    const { list, showHeaderCloseSelectButton } = this.state;
+    if (!list) return super.androidBackPressHandler();
+    if (showHeaderCloseSelectButton) this.closeSelect();
+    return true;
+  }
+
   // What the fields report
 
   private changeField(name: string, change: Partial<FormField>): void {
