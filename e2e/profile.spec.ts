@@ -40,7 +40,7 @@ test('who tells his birthday chooses his present at once', async ({ open, server
   await save.click();
   await expect(page.getByText('Профиль успешно обновлен')).toBeVisible();
   await expect(save).toBeDisabled();
-  await page.keyboard.press('Escape');
+  await page.getByRole('switch').first().press('Escape');
   await expect(button(/^Анна/)).toBeVisible();
 
   await button('Выбрать подарок').click();

@@ -77,8 +77,8 @@ function pressBack(): boolean {
   );
 }
 
-/** What stands in a search may be lost, so its screen goes at once. */
-const FORM_FIELDS = 'input:not([type="search"]), textarea, select';
+/** What guests type into. What stands in a search may be lost, so its screen goes at once. */
+const FORM_FIELDS = 'input:not([type="search"], [type="checkbox"]), textarea, select';
 
 function onKeyUp(event: KeyboardEvent): void {
   if (event.key !== 'Escape' || event.isComposing) return;
