@@ -243,6 +243,13 @@ test('a name that did not arrive leads back to the form before anything is order
   expect([sent(), opened()]).toEqual([0, ['Order']]);
 });
 
+test('an order that has lost its place in another tab leads back to where that is chosen', async () => {
+  const { server, store, sent } = await setUp({});
+  server['/client/state'] = { ...filled, OrderType: 0 };
+  await store.dispatch(placeOrder(navigation as unknown as ApplicationNavigationService));
+  expect([sent(), opened()]).toEqual([0, ['Order']]);
+});
+
 test('a wish that a refused order has left in the comment is on after a restart, and can be taken back', async () => {
   const inHall = (Comment: string) => {
     const { StateOrderData, ...state } = filled;

@@ -7,6 +7,7 @@ import type { ApplicationNavigationService } from '../../navigation/ApplicationN
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
+import { v2isTerminalSelectedSelector } from '../../restaurants/selectors';
 import { orderTypes } from '../../store/enums';
 import type { AppThunk, RootState } from '../../store/types';
 import { getBeautyPrice, toHundredths } from '../../theme/price';
@@ -113,10 +114,14 @@ function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
   });
 }
 
-/** A guest whose time has gone chooses another. */
+/** A guest whose time has gone chooses another. One who has changed the way in another tab may owe a place first. */
 const isTimeAvailable =
   (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    if (!v2isTerminalSelectedSelector(getState())) {
+      navigation.navigate(RouteNames.ORDER_SCREEN);
+      return false;
+    }
     const isAvailable = await dispatch(checkOrderTime());
     if (!isAvailable) navigation.navigate(RouteNames.ORDER_TIME_SELECT_SCREEN);
     return isAvailable;
