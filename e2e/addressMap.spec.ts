@@ -5,7 +5,7 @@ import { lipovaya, terminalId } from '../demo/data/terminals';
 import { type Spot, tihorechyePlan } from '../demo/data/towns';
 import { pointOf, townOf } from '../demo/maps/layout';
 import { type DemoServer, startDemo } from '../demo/server';
-import { enterMenu, expect, test as journey } from './test';
+import { enterMenu, expect, test as journey, setHour } from './test';
 
 /** The restaurants rent a map, on which their guests pick their addresses. */
 const test = journey.extend({
@@ -16,14 +16,6 @@ const test = journey.extend({
     await server.close();
   },
 });
-
-const HOUR = 3_600_000;
-
-/** At night only one kitchen of the town is at work. */
-function makeNight({ demo }: DemoServer): void {
-  const time = (Date.now() + 3 * HOUR) % (24 * HOUR);
-  demo.clockOffset = 27 * HOUR - time;
-}
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const map = (page: Page) => page.frameLocator('iframe[title="Карта"]');
@@ -72,7 +64,8 @@ test('wherever a guest taps, he reads what stands there, and goes on only where 
   open,
   server,
 }) => {
-  makeNight(server);
+  // At night only one kitchen of the town is at work.
+  setHour(server, 3);
   const page = await openMap(open, server);
   await expect(card(page)).toContainText('Улица не найдена');
   await expect(next(page)).toBeDisabled();
@@ -147,7 +140,8 @@ test('a guest finds his house by its words, saves it, and moves it where the map
   open,
   server,
 }) => {
-  makeNight(server);
+  // At night only one kitchen of the town is at work.
+  setHour(server, 3);
   const page = await openMap(open, server);
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
   const address = (name: string) => page.getByRole('radio', { name });

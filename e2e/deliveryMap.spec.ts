@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import type { DemoServer } from '../demo/server';
 import type { Switch } from '../demo/switches';
-import { expect, test } from './test';
+import { expect, setHour, test } from './test';
 
 const words = {
   [tihorechye.ID]: { enter: 'Быстрый заказ', delivery: 'Доставка и контакты' },
@@ -39,6 +39,8 @@ test('a guest looks up where the restaurant delivers: at his place, at another a
   open,
   server,
 }) => {
+  // At night one of the zones isn't served.
+  setHour(server, 12);
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation(await pointOf(server, 'Мостовая улица, 30'));
   const page = await open();

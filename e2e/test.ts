@@ -64,6 +64,14 @@ export const TOGETHER = [
   '/api/json/menu/groups',
 ];
 
+const HOUR = 3_600_000;
+
+/** For the restaurants it is the next day at this hour, by Tikhorechye's clock. */
+export function setHour({ demo }: DemoServer, hour: number): void {
+  const time = (Date.now() + 3 * HOUR) % (24 * HOUR);
+  demo.clockOffset = (24 + hour) * HOUR - time;
+}
+
 /** The guest looks at something else for so long, by the clock of the page. */
 export const leaveFor = (page: Page, seconds: number): Promise<void> =>
   page.evaluate((time) => {

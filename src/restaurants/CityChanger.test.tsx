@@ -29,7 +29,10 @@ const navigation = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn()
 beforeEach(() => {
   jest.clearAllMocks();
   globals.api = { restaurant: 'R1' };
-  const home = { name: 'Main', state: { index: 1, routes: ['home', 'ActionCard'] } };
+  const home = {
+    name: 'Main',
+    state: { index: 2, routes: [{ name: 'Home' }, { name: 'Actions' }, { name: 'ActionCard' }] },
+  };
   const menu = { name: 'Menu', key: 'menu', state: { routes: ['Group'] } };
   tabs.getState.mockReturnValue({ index: 0, routes: [home, menu] });
 });
@@ -62,18 +65,21 @@ test.each([
     { initFail: true },
     [['R1.example', 'R1', 'Имя R1', 'SESSION']],
   ],
-])('%s, and home page and menu start at their first screens', async (_, id, application, changes) => {
-  show(['R1', 'R2'], application);
-  await choose(`Имя ${id}`);
-  expect(changed.mock.calls).toEqual(changes);
-  expect(tabs.reset).toHaveBeenCalledWith({
-    index: 0,
-    routes: [
-      { name: 'Main', state: { index: 0, routes: ['home'] } },
-      { name: 'Menu', key: 'menu', state: undefined },
-    ],
-  });
-});
+])(
+  '%s, and the menu starts at its first screen, without an open promotion',
+  async (_, id, application, changes) => {
+    show(['R1', 'R2'], application);
+    await choose(`Имя ${id}`);
+    expect(changed.mock.calls).toEqual(changes);
+    expect(tabs.reset).toHaveBeenCalledWith({
+      index: 0,
+      routes: [
+        { name: 'Main', state: { index: 1, routes: [{ name: 'Home' }, { name: 'Actions' }] } },
+        { name: 'Menu', key: 'menu', state: undefined },
+      ],
+    });
+  },
+);
 
 test('the only restaurant offers no choice', () => {
   show(['R1']);

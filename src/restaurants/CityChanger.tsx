@@ -52,18 +52,21 @@ export function CityChanger({ navigation }: { navigation: HomeNavigation }) {
   );
 }
 
-/**
- * Menu and home page start again at their first screens: the group or promotion that was open there may not exist any
- * more. The home page itself stays, or it would begin with its stories.
- */
+const PROMOTION_SCREENS: readonly string[] = [
+  RouteNames.ACTION_DETAIL_SCREEN,
+  RouteNames.ACTION_DETAIL_CARD_SCREEN,
+];
+
+/** The group or promotion that was open may not exist any more. All else shows what the next restaurant says. */
 function forgetOpenScreens(navigation: HomeNavigation): void {
   const tabs = navigation.getParent();
   const state = tabs?.getState();
   if (!tabs || !state) return;
   const routes = state.routes.map((route) => {
     if (route.name === RouteNames.MENU_SCREEN) return { ...route, state: undefined };
-    if (route.name !== RouteNames.MAIN_SCREEN || !route.state) return route;
-    return { ...route, state: { ...route.state, index: 0, routes: route.state.routes.slice(0, 1) } };
+    const open = route.state?.routes ?? [];
+    const kept = open.findIndex(({ name }) => PROMOTION_SCREENS.includes(name));
+    return kept < 1 ? route : { ...route, state: { index: kept - 1, routes: open.slice(0, kept) } };
   });
   tabs.reset({ ...state, routes } as typeof state);
 }
