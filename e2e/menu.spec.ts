@@ -76,6 +76,8 @@ test('favourites of another device arrive, and can be taken out, also sold out',
   const session = new URLSearchParams(request?.query).get('session') ?? '';
   const { favorites } = server.demo.sessions.find(session);
   favorites.add(dishId(tihorechye, 'borsch')).add(dishId(tihorechye, 'solyanka'));
+  // A screen that has only just come can't be held.
+  await page.waitForTimeout(300);
   await pullDown(page);
   const soup = card(page, 'Борщ с говядиной');
   await soup.getByRole('button', { name: 'Удалить' }).click();

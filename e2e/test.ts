@@ -13,6 +13,20 @@ interface Journey {
   open: (path?: string) => Promise<Page>;
 }
 
+/**
+ * A script presses the next button at once, which the application takes for a slip of the hand. With this the presses
+ * seem to lie a second apart, but for those of a double click.
+ */
+function pressAsGuestsDo(): void {
+  if (window !== window.top) return;
+  let ahead = 0;
+  const look = (event: MouseEvent) => {
+    if (event.detail === 1) ahead += 1000;
+    Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + ahead });
+  };
+  window.addEventListener('click', look, true);
+}
+
 /** A guest's journey against restaurants of its own. Fails on an exception in the page that the test didn't expect. */
 export const test = base.extend<Journey>({
   stories: [false, { option: true }],
@@ -24,6 +38,7 @@ export const test = base.extend<Journey>({
   open: async ({ page, server }, use) => {
     const exceptions: string[] = [];
     page.on('pageerror', (error) => exceptions.push(error.stack ?? error.message));
+    await page.addInitScript(pressAsGuestsDo);
     await use(async (path = '/') => {
       await page.goto(server.url + path);
       return page;

@@ -94,12 +94,6 @@ test.each<[string, ClientState, string]>([
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test('a double tap leads to one order', async () => {
-  const { navigation } = await open({});
-  for (const _tap of [1, 2]) fireEvent.press(screen.getByText('Оформить заказ'));
-  expect(navigation.navigate.mock.calls.map(([route]) => route)).toEqual(['Order']);
-});
-
 test('each visit reads the cart and reports it; one that can’t be read has a way back', async () => {
   const answers: FakeAnswers = {};
   const { requests, visit } = await open({}, answers);

@@ -22,7 +22,6 @@ import {
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { IconButton } from '../ui/buttons/IconButton';
-import { TapGuard } from '../ui/buttons/TapGuard';
 import { TOOLBAR_EDGE } from '../ui/buttons/ToolbarButton';
 import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
 import { BottomButtonScreen } from '../ui/screens/BottomButtonScreen';
@@ -108,7 +107,6 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   override isCloseAppBackPress = true;
   override showSumToFreeDelivery = true;
   override cartScreen = true;
-  private readonly taps = new TapGuard();
   override state = { isScrollEnabled: true, showPromo: false, showClearCartDialog: false };
 
   override screenDidMount(): void {
@@ -148,7 +146,6 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   private readonly closeClearCartDialog = () => this.setState({ showClearCartDialog: false });
 
   override onButtonPress(): void {
-    if (!this.taps.accepts()) return;
     const { isForbidden, isInvalid } = this.props;
     if (isInvalid || isForbidden) {
       this.tellWhyNot();

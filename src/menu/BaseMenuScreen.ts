@@ -4,7 +4,6 @@ import { openProduct } from '../product/opening';
 import { Purchase, type PurchaseProps, purchaseInputs } from '../product/purchase';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
-import { TapGuard } from '../ui/buttons/TapGuard';
 import type { ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
 import type { BaseController } from '../ui/screens/BaseController';
 import { BaseControllerScreen } from '../ui/screens/BaseControllerScreen';
@@ -28,7 +27,6 @@ export class BaseMenuScreen<
   Controller extends BaseController<Props, State> | undefined = undefined,
 > extends BaseControllerScreen<Props, State, Controller> {
   protected readonly purchase = new Purchase(this._navigationService, () => this.props);
-  private readonly taps = new TapGuard();
 
   constructor(...inputs: ConstructorParameters<typeof BaseControllerScreen<Props, State, Controller>>) {
     super(...inputs);
@@ -37,13 +35,7 @@ export class BaseMenuScreen<
     }
   }
 
-  /** False for a press that belongs to the last one. Groups and dishes that are pressed ask here. */
-  protected acceptsPress(): boolean {
-    return this.taps.accepts();
-  }
-
   onProductPress = (product: StoredProduct): void => {
-    if (!this.acceptsPress()) return;
     openProduct(this._navigationService, product.ID, {
       product,
       checkShowAddressSelectBeforeProductAdded: this.purchase.checkShowAddressSelectBeforeProductAdded,
@@ -52,7 +44,7 @@ export class BaseMenuScreen<
 
   /** Where there is nothing to choose, the product goes into the cart at once. The cart tells of failures. */
   onBuyPress = (product: StoredProduct): void => {
-    if (this.acceptsPress()) this.purchase.onAddToCartPress(product);
+    this.purchase.onAddToCartPress(product);
   };
 
   /** Lets the guest put together the only product of a group. */

@@ -1,7 +1,9 @@
 import { useRef, useSyncExternalStore } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Modal, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { AlertHostProps } from './alert';
 import { type AlertButton, type AlertOptions, dialogButtons } from './alertButtons';
+import { Pressable } from './Pressable';
+import { Veil } from './veil.web';
 
 interface Dialog {
   /** Makes each dialog a new one to React, so that each takes the focus and gives it back. */
@@ -107,6 +109,7 @@ function AlertDialog({ dialog, colors }: AlertDialogProps) {
             ))}
           </View>
         </View>
+        <Veil />
       </View>
     </Modal>
   );

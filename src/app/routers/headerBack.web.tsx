@@ -3,7 +3,6 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
-import { TapGuard } from '../../ui/buttons/TapGuard';
 import { StaticImage } from '../../ui/widgets/StaticImage';
 
 /** Within the script: a guest whose connection is gone by then would see no way back. */
@@ -11,16 +10,10 @@ const arrow = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="24" height="24"><path d="M20 11H7.8l5.6-5.6L12 4l-8 8 8 8 1.4-1.4L7.8 13H20z"/></svg>',
 )}`;
 
-/** One for all screens: the next one's arrow comes at once under the pointer, and a double click would leave both. */
-const taps = new TapGuard();
-
 function BackButton({ color }: { color?: string }) {
   const { goBack } = useNavigation();
-  const leave = () => {
-    if (taps.accepts()) goBack();
-  };
   return (
-    <PressSurface onPress={leave} accessibilityLabel={Theme.dictionary.basic.goBack} style={styles.button}>
+    <PressSurface onPress={goBack} accessibilityLabel={Theme.dictionary.basic.goBack} style={styles.button}>
       <StaticImage source={{ uri: arrow }} color={color} style={styles.arrow} />
     </PressSurface>
   );

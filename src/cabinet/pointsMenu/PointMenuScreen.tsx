@@ -6,7 +6,6 @@ import type { StoredProduct } from '../../menu/types';
 import { RouteNames } from '../../navigation/routeNames';
 import { useNativeDriver } from '../../platform/animation';
 import { Purchase, type PurchaseProps } from '../../product/purchase';
-import { TapGuard } from '../../ui/buttons/TapGuard';
 import { HIDDEN_SCALE } from '../../ui/popIn';
 import { ApplicationScreen, type ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { PointsAvailable } from './PointsAvailable';
@@ -31,7 +30,6 @@ class PointMenu extends ApplicationScreen<Props> {
   private readonly purchase = new Purchase(this._navigationService, () => ({
     addProductToCart: this.props.addProductToCart,
   }));
-  private readonly taps = new TapGuard();
 
   override screenDidMount(): void {
     const options = { bounciness: 20, speed: 15, delay: 500 };
@@ -73,7 +71,6 @@ class PointMenu extends ApplicationScreen<Props> {
   };
 
   private readonly onItemPress = (product: StoredProduct): void => {
-    if (!this.taps.accepts()) return;
     const { ID: productId, Name: headerTitle, isConstructor, IsCombine } = product;
     // These have screens of their own.
     if (isConstructor || IsCombine) this.purchase.onAddToCartPress(product);
@@ -83,7 +80,7 @@ class PointMenu extends ApplicationScreen<Props> {
 
   private readonly onAddToCartPress = (product: StoredProduct): void => {
     if (product.HasOptions || product.HasModifiers) this.onItemPress(product);
-    else if (this.taps.accepts()) this.purchase.onAddToCartPress(product);
+    else this.purchase.onAddToCartPress(product);
   };
 
   override renderScreen(): ReactNode {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Modal, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';

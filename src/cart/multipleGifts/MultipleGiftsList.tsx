@@ -3,7 +3,6 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { StoredProduct } from '../../menu/types';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
-import { TapGuard } from '../../ui/buttons/TapGuard';
 import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
 import { Loader } from '../../ui/widgets/Loader';
 import { addGift } from '../addGift';
@@ -19,7 +18,6 @@ export function MultipleGiftsList({ onGiftTaken }: { onGiftTaken: () => void }) 
   const isLoading = useAppSelector(isGiftsLoadingSelector);
   const [isAsking, setIsAsking] = useState(false);
   const [isAdding, follow] = useCartChange();
-  const [taps] = useState(() => new TapGuard());
 
   if (products.length === 0) {
     if (isLoading || isAsking) return <Loader />;
@@ -35,7 +33,7 @@ export function MultipleGiftsList({ onGiftTaken }: { onGiftTaken: () => void }) 
     if (await dispatch(addGift({ productId: ID, productName: Name }))) onGiftTaken();
   };
   const take = (product: StoredProduct) => {
-    if (!isAdding && taps.accepts()) follow(add(product));
+    if (!isAdding) follow(add(product));
   };
   return (
     <View style={styles.screen}>

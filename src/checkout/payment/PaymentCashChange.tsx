@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, Pressable, type ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Animated, type ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
+import { Pressable } from '../../platform/Pressable';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { textButtonStyles } from '../../ui/buttons/TextButton';

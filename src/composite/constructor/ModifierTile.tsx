@@ -53,6 +53,7 @@ export const ModifierTile = memo(function ModifierTile({
   return (
     <Animated.View style={[styles.tile, { width, transform: [{ scale: tileScale }] }]}>
       <PressSurface
+        repeats
         hitSlop={isAndroid ? sizes.halfPadding : 0}
         accessibilityLabel={label}
         onPress={() => onPress(modifier)}
@@ -108,6 +109,7 @@ export const ModifierTile = memo(function ModifierTile({
       {isPicked && (
         <Animated.View style={[styles.removePlace, { transform: [{ scale: removeScale }] }]}>
           <PressSurface
+            repeats
             hitSlop={0}
             accessibilityLabel={`${Theme.dictionary.basic.delete}: ${name}`}
             onPress={() => onRemovePress(modifier.ModifierID)}

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { serverLog } from '../../core/logging';
 import { getCurrentVersionString } from '../../core/version';
 import { alert } from '../../platform/alert';
 import { appVersion } from '../../platform/device';
+import { Pressable } from '../../platform/Pressable';
 import { Theme } from '../../theme/Theme';
 
 /** The version, small and at the end of the page. A long press tells the installed one. */

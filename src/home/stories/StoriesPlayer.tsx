@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
+import { Pressable } from '../../platform/Pressable';
 import { screenSize, useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { StoriesHeader } from './StoriesHeader';
@@ -60,6 +61,7 @@ interface HalfProps {
 const Half = ({ name, press, onTap }: HalfProps) => (
   <Pressable
     role="button"
+    repeats
     accessibilityLabel={name}
     onPressIn={press.start}
     onPressOut={press.end}

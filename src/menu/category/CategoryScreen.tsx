@@ -142,7 +142,7 @@ class Category extends BaseMenuScreen<Props, State> {
     });
 
   private readonly onIngredientProductPress = (product: StoredProduct): void => {
-    if (this.acceptsPress()) openProduct(this._navigationService, product.ID, { product });
+    openProduct(this._navigationService, product.ID, { product });
   };
 
   override renderScreen(): ReactNode {

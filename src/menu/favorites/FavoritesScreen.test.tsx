@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { AppConfigService } from '../../core/AppConfigService';
-import { fakeServer } from '../../core/server/fakeServer';
 import { productForTest } from '../../product/productForTest';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { FavoritesScreen } from './FavoritesScreen';
@@ -59,20 +58,4 @@ test('a dish opens, and what the guest puts together is put together at once', (
   jest.advanceTimersByTime(300);
   fireEvent.press(screen.getByLabelText('Свой бургер'));
   expect(navigation.navigate.mock.calls.map(([route]) => route)).toEqual(['Product', 'ConstructorCard']);
-});
-
-test('a double tap buys one dish, however fast the server is', async () => {
-  const answer = { CartChanged: true, AllItemsCount: 1, TotalAmount: 300 };
-  const requests = fakeServer({ '/cart/addProduct': answer, '/client/state': () => new Promise(() => {}) });
-  open('soup');
-  const tap = () => fireEvent.press(screen.getByLabelText('В корзину'));
-  const added = () => requests.filter(({ pathname }) => pathname === '/cart/addProduct').length;
-  tap();
-  await act(() => jest.advanceTimersByTimeAsync(100));
-  tap();
-  await act(() => jest.advanceTimersByTimeAsync(200));
-  expect(added()).toBe(1);
-  tap();
-  await act(() => jest.advanceTimersByTimeAsync(100));
-  expect(added()).toBe(2);
 });

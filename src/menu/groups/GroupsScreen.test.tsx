@@ -76,16 +76,6 @@ test('a restaurant that wants to know first where the order goes asks before any
   ]);
 });
 
-test('the second press of a double tap opens nothing, and does not count for the next one', () => {
-  const { opened } = show();
-  const times = [0, 200, 150].map((wait) => {
-    pass(wait);
-    tap('Пицца');
-    return opened().length;
-  });
-  expect(times).toEqual([1, 1, 2]);
-});
-
 test('a restaurant that came without its menu offers to fetch it', () => {
   show({ data: { categories: [] } });
   expect(screen.getByText('Нет продуктов')).toBeTruthy();

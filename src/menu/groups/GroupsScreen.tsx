@@ -73,7 +73,6 @@ class Groups extends BaseMenuScreen<Props> {
   }
 
   onGroupPress(group: MenuCategory): void {
-    if (!this.acceptsPress()) return;
     const { ID: id, Name: headerTitle } = group;
     this.props.setCurrentMenuGroupId(id);
     if (!group.GroupIsConstructor || group.ConstructorCards) {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { addProductToCart } from '../../cart/thunks';
 import { globals } from '../../core/globals';
@@ -12,7 +12,6 @@ import { diffSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
-import { TapGuard } from '../../ui/buttons/TapGuard';
 import { later } from '../../ui/later';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { Icon } from '../../ui/widgets/Icon';
@@ -46,7 +45,6 @@ export function DiscountItem({
 }: DiscountItemProps) {
   const { countLeft, discountEnd, discountProductId, id } = item;
   const dispatch = useAppDispatch();
-  const [taps] = useState(() => new TapGuard());
   const diff = useAppSelector(diffSelector);
   const product = useAppSelector(({ data }) => byId(data.products, discountProductId));
   const oldPrice = useAppSelector((state) => usualPrice(state, item));
@@ -113,9 +111,7 @@ export function DiscountItem({
             // A disabled button would leave its presses to the card.
             unpressable={hasEnded}
             hitSlop={4}
-            onPress={() => {
-              if (taps.accepts()) addToCart();
-            }}
+            onPress={() => addToCart()}
             style={[styles.button, hasEnded && styles.disabledButton]}
           >
             <Icon name="ios-cart" size="small" color={uiColors.onButton} />

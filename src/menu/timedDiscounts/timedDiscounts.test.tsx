@@ -7,8 +7,6 @@ import { productForTest } from '../../product/productForTest';
 import { AggregatorItemInfo } from './AggregatorItemInfo';
 import { DiscountAggregator } from './DiscountAggregator';
 import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';
-import { DiscountItem } from './DiscountItem';
-import type { DiscountAggregatorItem } from './types';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('../../ui/widgets/Loader', () => ({ Loader: () => 'loading' }));
@@ -97,28 +95,6 @@ test('countdowns that end together ask once', async () => {
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(requests.map(({ pathname }) => pathname)).toEqual(['/api/json/discountTime']);
   expect(screen.toJSON()).toBeNull();
-});
-
-test('a double tap on the price buys one dish, however fast the server is', async () => {
-  const added = { CartChanged: true, AllItemsCount: 1, TotalAmount: 90 };
-  const requests = fakeServer({ '/cart/addProduct': added, '/client/state': () => new Promise(() => {}) });
-  const item = { id: 'T', discountProductId: 'A', discountEnd: NOW + 100, countLeft: 3 };
-  render(
-    <Provider store={storeWith({ data: { products: { A: productForTest('A', { Price: 90 }) } } })}>
-      <DiscountItem
-        item={item as DiscountAggregatorItem}
-        navigationService={{} as never}
-        onTimerEnd={() => undefined}
-        showTimer={false}
-        checkShowAddressSelectBeforeProductAdded={() => false}
-      />
-    </Provider>,
-  );
-  for (const wait of [100, 200, 0]) {
-    fireEvent.press(screen.getByText('90 ₽'));
-    await act(() => jest.advanceTimersByTimeAsync(wait));
-  }
-  expect(requests.filter(({ pathname }) => pathname === '/cart/addProduct')).toHaveLength(2);
 });
 
 describe('the sheet', () => {

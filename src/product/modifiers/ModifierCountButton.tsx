@@ -29,6 +29,7 @@ export function ModifierCountButton({
       {isChosen && (
         <>
           <PressSurface
+            repeats
             hitSlop={0}
             accessibilityLabel={`${basic.delete}: ${name}`}
             onPress={onDecrement}
@@ -46,6 +47,7 @@ export function ModifierCountButton({
       {/* The same button before and after: whoever presses keys stays on it. */}
       <PressSurface
         key="add"
+        repeats
         hitSlop={0}
         accessibilityLabel={`${basic.add}: ${name}`}
         disabled={isFull}

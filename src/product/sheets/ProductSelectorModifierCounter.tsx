@@ -43,6 +43,7 @@ export function ProductSelectorModifierCounter({
       style={[styles.counter, { opacity: entrance, transform: [{ translateX }] }]}
     >
       <PressSurface
+        repeats
         hitSlop={REACH}
         disabled={!selected}
         accessibilityLabel={`${basic.delete}: ${name}`}
@@ -52,6 +53,7 @@ export function ProductSelectorModifierCounter({
       </PressSurface>
       <Text style={styles.count}>{count}</Text>
       <PressSurface
+        repeats
         hitSlop={REACH}
         disabled={!selected || isFull}
         accessibilityLabel={`${basic.add}: ${name}`}

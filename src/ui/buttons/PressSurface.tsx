@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type LayoutChangeEvent, Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable } from '../../platform/Pressable';
 import { PressArea } from '../../platform/pressArea';
 import { Theme } from '../../theme/Theme';
 import { pressByKey } from './pressByKey';
@@ -12,6 +13,8 @@ export interface PressSurfaceProps {
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
+  /** Each of several quick presses counts. */
+  repeats?: boolean;
   /** Shows the press, and does nothing. */
   unpressable?: boolean;
   /** How far beyond its edges the surface takes presses. */
@@ -40,6 +43,7 @@ export function PressSurface({
   onPress,
   onLongPress,
   disabled,
+  repeats,
   unpressable,
   hitSlop = DEFAULT_HIT_SLOP,
   iosOpacity,
@@ -69,6 +73,7 @@ export function PressSurface({
       tabIndex={tabIndex}
       accessibilityLabel={accessibilityLabel}
       disabled={isDisabled}
+      repeats={repeats}
       onPress={press}
       onLongPress={onLongPress && !unpressable ? () => onLongPress() : undefined}
       hitSlop={hitSlop}

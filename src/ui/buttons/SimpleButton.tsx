@@ -1,12 +1,5 @@
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Pressable } from '../../platform/Pressable';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../widgets/Icon';
 

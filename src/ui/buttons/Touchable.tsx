@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, Pressable, type ViewStyle } from 'react-native';
+import { Animated, Platform, type ViewStyle } from 'react-native';
+import { Pressable } from '../../platform/Pressable';
 import { PressArea } from '../../platform/pressArea';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedViewStyle } from '../animatedStyles';
@@ -24,6 +25,8 @@ export interface TouchableProps {
   onPress: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
+  /** Each of several quick presses counts. */
+  repeats?: boolean;
   withShadow?: boolean;
   /** Grows in when it first shows. */
   withInAnimation?: boolean;
@@ -54,6 +57,7 @@ export function Touchable({
   onPress,
   onLongPress,
   disabled,
+  repeats,
   withShadow = false,
   withInAnimation = false,
   showShadow,
@@ -94,6 +98,7 @@ export function Touchable({
     accessible: !hasControls,
     accessibilityLabel,
     disabled,
+    repeats,
     // Without the event, which a function with optional parameters would take for the first of them.
     onPress: () => onPress(),
     onLongPress: typeof onLongPress === 'function' ? () => onLongPress() : undefined,

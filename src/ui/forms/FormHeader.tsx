@@ -3,7 +3,6 @@ import { Animated, Platform, type StyleProp, StyleSheet, Text, View, type ViewSt
 import { Theme } from '../../theme/Theme';
 import { getSpringAnimation, getTimingAnimation } from '../animations';
 import { PressSurface } from '../buttons/PressSurface';
-import { TapGuard } from '../buttons/TapGuard';
 import { HIDDEN_SCALE } from '../popIn';
 import { Icon } from '../widgets/Icon';
 
@@ -37,17 +36,11 @@ export function FormHeader({
     getSpringAnimation(comes, 1, true, { delay: 100 }).start();
   }, [cross, arrow, showClose]);
 
-  // The cross comes at once in the arrow's place, and a second tap would cost the guest what he has filled in.
-  const [taps] = useState(() => new TapGuard());
-  const leave = () => {
-    if (taps.accepts()) (showClose ? onClosePress : onCloseSelect)();
-  };
-
   const { basic } = Theme.dictionary;
   return (
     <View style={[styles.bar, style]}>
       <PressSurface
-        onPress={leave}
+        onPress={showClose ? onClosePress : onCloseSelect}
         accessibilityLabel={showClose ? basic.close : basic.goBack}
         style={styles.left}
       >

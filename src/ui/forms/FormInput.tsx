@@ -1,13 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  type TextStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { keepCaret } from '../../platform/caret';
+import { Pressable } from '../../platform/Pressable';
 import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { browserInput, growingInput } from '../text/browserInput';

@@ -87,8 +87,6 @@ test('a list is searched, and left without a choice', async () => {
   expect(screen.getByText('Совпадение не найдено')).toBeTruthy();
 
   fireEvent.press(screen.getByLabelText('Назад'));
-  // The second tap of a double one doesn't close the form.
-  fireEvent.press(screen.getByLabelText('Закрыть'));
   pass(400);
   expect(navigation.goBack).not.toHaveBeenCalled();
   expect(screen.queryByText('Совпадение не найдено')).toBeNull();

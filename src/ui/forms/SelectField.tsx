@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { focusView } from '../../platform/focus';
+import { Pressable } from '../../platform/Pressable';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../widgets/Icon';
 import { FieldBox } from './FieldBox';

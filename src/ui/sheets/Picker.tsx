@@ -1,14 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import {
-  type ImageSourcePropType,
-  Platform,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { type ImageSourcePropType, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { globals } from '../../core/globals';
+import { Pressable } from '../../platform/Pressable';
 import { Theme } from '../../theme/Theme';
 import { StaticImage } from '../widgets/StaticImage';
 import {

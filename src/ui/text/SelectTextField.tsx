@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable } from '../../platform/Pressable';
 import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../buttons/PressSurface';

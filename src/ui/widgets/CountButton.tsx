@@ -160,6 +160,7 @@ const SignButton = memo(function SignButton({
 }: Omit<StepButtonProps, 'locked'>) {
   return (
     <Touchable
+      repeats
       accessibilityLabel={label}
       onPress={onPress}
       disabled={disabled}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Pressable } from '../../platform/Pressable';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { type Choice, Picker, type PickerHandle } from '../sheets/Picker';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
 import { dismissKeyboard } from '../../../platform/keyboard';
+import { Pressable } from '../../../platform/Pressable';
 import { screenSize } from '../../../platform/screenSize';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { getHexOpacity } from '../../../theme/opacity';

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { connect } from 'react-redux';
 import type { StoredProduct } from '../../../menu/types';
 import { Theme } from '../../../theme/Theme';
-import { TapGuard } from '../../../ui/buttons/TapGuard';
 import { ModalBottomSheet } from '../../../ui/sheets/ModalBottomSheet';
 import { addSlot, changeActiveSlot, dropAllSelected } from '../actions';
 import { getSlotDishes, getWhole } from '../composition';
@@ -31,8 +30,6 @@ interface SlotListState extends SlotScreenState {
 
 /** The dishes for a slot. Each choice leads on to the next empty one, the last choice back to the whole. */
 class SlotList extends BaseSlotScreen<SlotListProps, SlotListState> {
-  private readonly taps = new TapGuard();
-
   override screenDidUpdate(previous: Readonly<SlotListProps>): void {
     super.screenDidUpdate(previous);
     if (!this.props.slots.allSelected || previous.slots.allSelected) return;
@@ -41,8 +38,7 @@ class SlotList extends BaseSlotScreen<SlotListProps, SlotListState> {
   }
 
   private readonly onItemPress = (dish: StoredProduct): void => {
-    // The next slot is open already: a double tap would fill it too.
-    if (this.taps.accepts()) this.props.addSlot(dish, this.props.slots.activeSlot);
+    this.props.addSlot(dish, this.props.slots.activeSlot);
   };
 
   private readonly onItemNamePress = (productInfo: StoredProduct): void =>

@@ -5,7 +5,6 @@ import { SingleAdd } from '../../../cart/SingleAdd';
 import { RouteNames } from '../../../navigation/routeNames';
 import { PICTURE_COLUMN } from '../../../product/screen/PictureScroll';
 import { Theme } from '../../../theme/Theme';
-import { JUST_CAME } from '../../../ui/LayerPresses';
 import { changeActiveSlot, combineReset } from '../actions';
 import { addCombineToCart } from '../thunks';
 import { AddCombineToCartButton } from './AddCombineToCartButton';
@@ -41,11 +40,8 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
     0,
   );
 
-  private appearedAt = 0;
-
   override screenDidAppear(): void {
     super.screenDidAppear();
-    this.appearedAt = Date.now();
     const { product } = this.props;
     if (product) this.getAnalyticsService().onScreenOpened(product.Name);
   }
@@ -56,14 +52,9 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
     if (own?.product) this.props.combineReset(own.product.ID);
   }
 
-  /** The second tap on the last quarter's dish ends on this screen, and orders nothing. */
-  private acceptsPress(): boolean {
-    return this.isFocused() && Date.now() - this.appearedAt >= JUST_CAME;
-  }
-
   private readonly onSlotPress = (position: number): void => {
     const { product } = this.props;
-    if (!product || !this.acceptsPress()) return;
+    if (!product) return;
     this.props.changeActiveSlot(position);
     this._navigationService.navigate(RouteNames.SLOTS_LIST_SCREEN, {
       headerTitle: Theme.dictionary.product.quarters,
@@ -74,7 +65,7 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
   private readonly addToCart = (): void => {
     const { product } = this.props;
     const { own } = this.state;
-    if (!product || !own || !this.acceptsPress()) return;
+    if (!product || !own) return;
     this.adding.start((onSuccess, onFailure) =>
       this.props.addCombineToCart(product, own.slots, 1, onSuccess, onFailure),
     );
