@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { isCountPartialPayPointsInMinSumSelector } from '../checkout/partialPay/selectors';
 import { callbackStateSelector } from '../checkout/selectors';
 import { AppConfigService } from '../core/AppConfigService';
+import { money } from '../core/money';
 import { orderTypes } from '../store/enums';
 import { allowDisableCallbackSelector } from '../store/selectors';
 import type { RootState } from '../store/types';
@@ -110,11 +111,10 @@ export function minOrderSumWithPartialPayErrorSelector(state: RootState): string
   const minimum = clientStateSelector(state).DeliveryPaymentInfo?.ModifiedMinSum ?? 0;
   const counted = priceForDeliveryRulesSelector(state);
   if ((cartTotalPriceWithDiscountSelector(state) ?? 0) >= minimum || counted <= 0) return undefined;
-  const { currency, order } = Theme.dictionary;
-  const { sign } = currency.main;
+  const { order } = Theme.dictionary;
   return order.missingAmount
-    .replace('<MINIMUM>', () => `${minimum} ${sign}`)
-    .replace('<MISSING>', () => `${toHundredths(minimum - counted)} ${sign}`);
+    .replace('<MINIMUM>', () => money(minimum))
+    .replace('<MISSING>', () => money(toHundredths(minimum - counted)));
 }
 
 // What the server says about the cart

@@ -1,5 +1,5 @@
 import { type CurrencyInfo, globals } from '../core/globals';
-import { Theme } from '../theme/Theme';
+import { language } from '../theme/language';
 
 /** The server's names, in its order. Nothing else that it sends is taken over. */
 const SERVER_KEYS = `
@@ -143,6 +143,6 @@ export class ZelvosettingsService extends ViewSettingsService {
       return [name, settings[key] ?? DEFAULTS[name as keyof typeof DEFAULTS]];
     });
     Object.assign(this, Object.fromEntries(fields));
-    globals.currency = this.currency === 'tenge' ? TENGE : Theme.dictionary.currency;
+    globals.currency = this.currency === 'tenge' ? TENGE : language.dictionary.currency;
   }
 }

@@ -4,6 +4,7 @@ import { type BrandColors, brandColors } from '../../client/palette';
 import { ClientOverride } from '../../client/settings';
 import { fontScale } from '../platform/fontScale';
 import { buildColors } from './colors';
+import type { Dictionary } from './dictionary/dictionary';
 import { fontChoices } from './fonts';
 import { icons, images } from './images';
 import { language } from './language';
@@ -33,7 +34,8 @@ export function buildFonts(brand: BrandColors, scale: number) {
 
 /** The look and the words of the application. Only the language changes during a run. */
 export const Theme = {
-  get dictionary() {
+  /** Without the language's currency: what guests pay in is the restaurant's (`core/money.ts`). */
+  get dictionary(): Omit<Dictionary, 'currency'> {
     return language.dictionary;
   },
   get activeLanguage() {

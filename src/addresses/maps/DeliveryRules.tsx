@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { money } from '../../core/money';
 import type { DeliveryRuleLine } from '../../restaurants/delivery/PriceService';
 import { Theme } from '../../theme/Theme';
 import { Divider } from '../../ui/forms/Divider';
@@ -29,10 +30,10 @@ function RulesList({ lines }: LinesProps) {
   return (
     <View>
       {first && !first.defaultRule && first.sumFrom > 0 && (
-        <Text style={styles.text}>{`${minimumAmount} ${amount(first.sumFrom)}`}</Text>
+        <Text style={styles.text}>{`${minimumAmount} ${money(first.sumFrom)}`}</Text>
       )}
       {last && !last.defaultRule && last.deliveryPrice === 0 && (
-        <Text style={styles.text}>{`${freeDeliveryAmount} ${amount(last.sumFrom)}`}</Text>
+        <Text style={styles.text}>{`${freeDeliveryAmount} ${money(last.sumFrom)}`}</Text>
       )}
       {lines.map(({ text, selected }) => (
         <Text key={text} style={[styles.text, selected && styles.selected]}>
@@ -66,11 +67,9 @@ function tableCells(
   const { whenOrderFrom, from, free } = Theme.dictionary.basic;
   const { text, sumFrom, deliveryPrice = 0, defaultRule } = line;
   if (defaultRule) return ['', text];
-  if (deliveryPrice === 0) return [`${whenOrderFrom} ${from} ${amount(sumFrom)}`, free];
-  return [isOnly ? `${from} ${amount(sumFrom)}` : text, amount(deliveryPrice)];
+  if (deliveryPrice === 0) return [`${whenOrderFrom} ${from} ${money(sumFrom)}`, free];
+  return [isOnly ? `${from} ${money(sumFrom)}` : text, money(deliveryPrice)];
 }
-
-const amount = (value: number) => `${value} ${Theme.dictionary.currency.main.sign}`;
 
 const { fonts, sizes, uiColors } = Theme;
 

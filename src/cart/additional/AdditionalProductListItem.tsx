@@ -2,6 +2,7 @@ import { type Ref, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ImageService } from '../../core/ImageService';
 import { Injector } from '../../core/Injector';
+import { money } from '../../core/money';
 import { isPicture } from '../../core/pictures';
 import { ProductPicture } from '../../product/cards/ProductPicture';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
@@ -33,8 +34,7 @@ export function AdditionalProductListItem({ product, list = false }: AdditionalP
 
   const { cartExtraShowDesc, cartExtraUseLongNames, CartExtraPriceStrikethrough } =
     Injector.get(ViewSettingsService);
-  const { cart, currency } = Theme.dictionary;
-  const { sign } = currency.main;
+  const { cart } = Theme.dictionary;
 
   const picture = isPicture(Product.SmallImageURL)
     ? ImageService.getInstance().getCategoryImage(Product.SmallImageURL)
@@ -54,9 +54,9 @@ export function AdditionalProductListItem({ product, list = false }: AdditionalP
   );
   const prices = (
     <View style={styles.prices}>
-      <Text style={styles.price}>{`${getPrice(product, count)} ${sign}`}</Text>
+      <Text style={styles.price}>{money(getPrice(product, count))}</Text>
       {CartExtraPriceStrikethrough && lines.length > 0 && (
-        <Text style={styles.oldPrice}>{`${getOldPrice(product, count)} ${sign}`}</Text>
+        <Text style={styles.oldPrice}>{money(getOldPrice(product, count))}</Text>
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
+import { money } from '../../core/money';
 import { productsSelector } from '../../menu/selectors';
 import { useAppSelector } from '../../store/hooks';
 import { toHundredths } from '../../theme/price';
@@ -22,14 +23,14 @@ export function GiftCartMessage() {
   const missing = next && toHundredths(next.sum - total);
   const gift = next?.gifts[0] && describeGift(products, next.gifts[0]);
   if (!missing || !gift) return null;
-  const { cart, currency } = Theme.dictionary;
+  const { cart } = Theme.dictionary;
   const [orderMore, toGet] = cart.orderMoreForGift;
   return (
     <CardView>
       <View style={styles.content}>
         <Text style={fonts.description}>
           {`${orderMore} `}
-          <Text style={styles.sum}>{`${missing} ${currency.main.sign}`}</Text>
+          <Text style={styles.sum}>{money(missing)}</Text>
           {` ${toGet} ${gift.name}`}
         </Text>
       </View>

@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
+import { globals } from '../../core/globals';
 import { productsSelector } from '../../menu/selectors';
 import { alert } from '../../platform/alert';
 import { triggerLight } from '../../platform/haptics';
@@ -46,12 +47,12 @@ export const GiftMark = memo(function GiftMark({ range, lastSum, offset }: GiftM
   };
   const tell = isReached ? undefined : () => dispatch(tellMissingSum(range));
 
-  const { currency, menu } = Theme.dictionary;
+  const { menu } = Theme.dictionary;
   const [reached, notReached] = menu.giftMarkStates;
   const label = menu.giftAvailableFromAmount
     .replace(/\s+/g, ' ')
     .replace('<PRICE>', () => String(range.sum))
-    .replace('<CURRENCY>', () => currency.main.sign);
+    .replace('<CURRENCY>', () => globals.currency.main.sign);
   const rotate = tilt.interpolate({ inputRange: [0, 0.5, 1], outputRange: ['0deg', '20deg', '0deg'] });
   return (
     <Animated.View style={[styles.place, { left: offset, transform: [{ rotate }, { scale }] }]}>
@@ -94,11 +95,11 @@ const tellMissingSum =
   (_dispatch, getState) => {
     const gift = first && describeGift(productsSelector(getState()), first);
     if (!gift) return;
-    const { currency, menu, order } = Theme.dictionary;
+    const { menu, order } = Theme.dictionary;
     const missing = toHundredths(sum - rangedGiftsTotalPriceSelector(getState()));
     const wish = order.giftLackingAmount
       .replace('<PRICE>', () => String(missing))
-      .replace('<CURRENCY>', () => currency.main.sign);
+      .replace('<CURRENCY>', () => globals.currency.main.sign);
     alert(menu.getGift, `${wish} ${gift.name}`);
   };
 

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
+import { globals } from '../../core/globals';
 import { ImageService } from '../../core/ImageService';
 import { imageTypes } from '../../core/pictures';
 import { ProductPicture } from '../../product/cards/ProductPicture';
@@ -39,7 +40,7 @@ export function GiftRangeCard({ range: { sum, gifts }, isNarrow, onPress }: Gift
       height: AppConfigService.getInstance().getImageHeightByType(imageTypes.PRODUCT, pictureWidth),
     },
   ];
-  const { basic, currency, menu } = Theme.dictionary;
+  const { basic, menu } = Theme.dictionary;
   return (
     <PressSurface onPress={isReached ? onPress : undefined} hitSlop={0} style={[styles.card, { width }]}>
       <LinearGradient
@@ -60,7 +61,7 @@ export function GiftRangeCard({ range: { sum, gifts }, isNarrow, onPress }: Gift
       <Text style={[styles.title, !isReached && styles.titleNotReached]}>
         {menu.giftAvailableFromAmount
           .replace('<PRICE>', () => String(sum))
-          .replace('<CURRENCY>', () => currency.main.sign)}
+          .replace('<CURRENCY>', () => globals.currency.main.sign)}
       </Text>
       <View style={[styles.button, isReached && styles.buttonReached]}>
         <Text style={[styles.label, isReached && styles.labelReached]}>

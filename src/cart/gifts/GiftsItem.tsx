@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
+import { globals } from '../../core/globals';
 import { imageTypes } from '../../core/pictures';
 import { productsSelector } from '../../menu/selectors';
 import { ProductPicture } from '../../product/cards/ProductPicture';
@@ -35,7 +36,7 @@ export function GiftsItem({ item: gift, index }: GiftsItemProps) {
   if (!product) return null;
 
   const { description, image, isAvailable, name } = product;
-  const { currency, menu } = Theme.dictionary;
+  const { menu } = Theme.dictionary;
   return (
     <View style={styles.row}>
       <View>
@@ -53,7 +54,7 @@ export function GiftsItem({ item: gift, index }: GiftsItemProps) {
               <Text style={styles.lock}>
                 {menu.giftsAmountError
                   .replace('<PRICE>', () => String(gift.AvailableFromCartSum))
-                  .replace('<CURRENCY>', () => currency.main.sign)}
+                  .replace('<CURRENCY>', () => globals.currency.main.sign)}
               </Text>
             </View>
           )}

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
+import { globals } from '../../core/globals';
 import { getPriceFixed } from '../../menu/prices';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -17,7 +18,7 @@ export function GiftsSheetDescription({ descriptionStyle }: GiftsSheetDescriptio
   const [first] = ranges;
   if (!first) return null;
 
-  const { currency, menu } = Theme.dictionary;
+  const { menu } = Theme.dictionary;
   const missing = getNeedPrice(ranges, cartSum);
   const wish = AppConfigService.getInstance().noBigInGiftsDescription
     ? menu.giftsNeedPriceNoBigGift
@@ -28,13 +29,13 @@ export function GiftsSheetDescription({ descriptionStyle }: GiftsSheetDescriptio
       <Text style={text}>
         {menu.giftsDescription
           .replace('<GIFTS_MIN_PRICE>', () => String(first.sum))
-          .replace('<CURRENCY>', () => currency.main.sign)}
+          .replace('<CURRENCY>', () => globals.currency.main.sign)}
       </Text>
       {missing !== undefined && (
         <Text style={[text, styles.wish]}>
           {wish
             .replace('<PRICE>', () => String(getPriceFixed(missing)))
-            .replace('<CURRENCY>', () => currency.main.sign)}
+            .replace('<CURRENCY>', () => globals.currency.main.sign)}
         </Text>
       )}
     </View>

@@ -1,3 +1,4 @@
+import { globals } from '../../core/globals';
 import type { CartProduct } from '../types';
 import {
   getCartItemAdditionalModifiers,
@@ -88,6 +89,13 @@ test.each<[object, ReturnType<typeof getLinePrice>]>([
   [{ ...points, Price: { Amount: 0, WithDiscount: 0 }, Count: 2 }, { total: '100 Б' }],
 ])('%j costs %j', (fields, price) => {
   expect(getLinePrice(line(fields))).toEqual(price);
+});
+
+test('a restaurant with a currency of its own has it on the lines too', () => {
+  const { currency } = globals;
+  globals.currency = { ...currency, main: { ...currency.main, sign: '₸' } };
+  expect(getLinePrice(line({ Price: { Amount: 240, WithDiscount: 240 } }))).toEqual({ total: '240 ₸' });
+  globals.currency = currency;
 });
 
 test.each<[object, number | undefined, string | undefined]>([

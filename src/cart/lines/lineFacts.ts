@@ -1,3 +1,4 @@
+import { globals } from '../../core/globals';
 import { cleanString, getFirstLetterUppercase } from '../../core/text';
 import { getOptionName, getOptionNameById } from '../../menu/options';
 import { getCartProductPrice } from '../../menu/prices';
@@ -77,7 +78,7 @@ export function isFree(line: CartProduct): boolean {
 
 /** What all units cost, and what they would without the discount; nothing for what never had a price. */
 export function getLinePrice(line: CartProduct): { total: string; oldTotal?: string } | undefined {
-  const { currency } = Theme.dictionary;
+  const { currency } = globals;
   const { amount = 0, points = false } = getCartProductPrice(line) ?? {};
   const isReduced = line.Price.Amount > line.Price.WithDiscount;
   if (isFree(line) && !isReduced) return undefined;

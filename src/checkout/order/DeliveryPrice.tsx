@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { cartForbiddenSelector, cartInvalidSelector } from '../../cart/selectors';
 import type { ClientState } from '../../cart/types';
+import { money } from '../../core/money';
 import { priceRulesForSelectedDistrictSelector } from '../../restaurants/delivery/selectors';
 import { isDeliverySelector } from '../../restaurants/selectors';
 import { useAppSelector } from '../../store/hooks';
@@ -65,17 +66,16 @@ function priceText(
   isInvalid: boolean,
   isForbidden: boolean,
 ): ReactNode {
-  const { basic, currency, order } = Theme.dictionary;
-  const amount = (sum: number) => `${sum} ${currency.main.sign}`;
-  if (ModifiedDeliveryCost) return `${order.deliveryCost}: ${amount(ModifiedDeliveryCost)}`;
-  if (isInvalid) return ModifiedMinSum ? `${order.minimumAmount}: ${amount(ModifiedMinSum)}` : null;
+  const { basic, order } = Theme.dictionary;
+  if (ModifiedDeliveryCost) return `${order.deliveryCost}: ${money(ModifiedDeliveryCost)}`;
+  if (isInvalid) return ModifiedMinSum ? `${order.minimumAmount}: ${money(ModifiedMinSum)}` : null;
   if (isForbidden || ModifiedDeliveryCost === undefined) return null;
   if (!DeliveryCost) return `${basic.delivery}: ${basic.free}`;
   return (
     <Text>
       {`${basic.delivery}: `}
-      <Text style={styles.usualPrice}>{amount(DeliveryCost)}</Text>{' '}
-      <Text style={styles.freePrice}>{amount(ModifiedDeliveryCost)}</Text>
+      <Text style={styles.usualPrice}>{money(DeliveryCost)}</Text>{' '}
+      <Text style={styles.freePrice}>{money(ModifiedDeliveryCost)}</Text>
     </Text>
   );
 }

@@ -8,6 +8,7 @@ import {
   cartProductsSelector,
 } from '../../cart/selectors';
 import type { CartProduct } from '../../cart/types';
+import { money } from '../../core/money';
 import { cleanTags } from '../../core/text';
 import { deliveryAddressSelector } from '../../restaurants/selectors';
 import { orderTypes } from '../../store/enums';
@@ -49,8 +50,8 @@ function minimumSumText(state: RootState): string | undefined {
   const minimum = clientStateMinOrderSumSelector(state) ?? 0;
   const isDelivery = orderTypeSelector(state) === orderTypes.delivery;
   if (!isDelivery || minimum <= 0 || clientStateIsDeliveryMinSumAvailableSelector(state)) return undefined;
-  const { currency, order } = Theme.dictionary;
-  return `${order.minimumAmount} ${minimum} ${currency.main.sign}`;
+  const { order } = Theme.dictionary;
+  return `${order.minimumAmount} ${money(minimum)}`;
 }
 
 /** Names a line that the order's type doesn't allow: the first one, in the hall the last. */

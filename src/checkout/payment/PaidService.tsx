@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { Checkbox } from '../../ui/widgets/Checkbox';
@@ -18,11 +19,7 @@ export function PaidService({ name, description, price, isActive, onPress, style
   if (price <= 0) return null;
   return (
     <CardView rootStyle={style} contentStyle={styles.card}>
-      <Checkbox
-        label={`${name} ${price} ${Theme.dictionary.currency.main.sign}`}
-        checked={isActive}
-        onChange={onPress}
-      />
+      <Checkbox label={`${name} ${money(price)}`} checked={isActive} onChange={onPress} />
       {description && <Text style={styles.description}>{description}</Text>}
     </CardView>
   );

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { globals } from '../../core/globals';
 import { useNativeDriver } from '../../platform/animation';
 import { Pressable } from '../../platform/Pressable';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -78,7 +79,7 @@ export function PaymentCashChange({
     setText(typed === '0' ? '' : typed.replace(/\D/g, '').slice(0, MOST_DIGITS));
   };
   const pulse = presence.interpolate({ inputRange: [0, 0.6, 1], outputRange: [0.97, 1.02, 1] });
-  const { basic, currency, input: inputTexts, payments } = Theme.dictionary;
+  const { basic, input: inputTexts, payments } = Theme.dictionary;
   return (
     <View
       onLayout={({ nativeEvent }) => {
@@ -115,7 +116,7 @@ export function PaymentCashChange({
               placeholderTextColor={fonts.placeholder.color}
               style={styles.input}
             />
-            {!isInputInvalid && <Text style={fonts.title}>{currency.main.sign}</Text>}
+            {!isInputInvalid && <Text style={fonts.title}>{globals.currency.main.sign}</Text>}
             <Text style={[textButtonStyles.underlined, styles.alter]}>{basic.alter.toUpperCase()}</Text>
           </View>
         </Pressable>

@@ -8,6 +8,7 @@ import {
 } from '../../cart/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { getPriceFixed } from '../../menu/prices';
 import {
   getSumToFreeDeliverySelector,
@@ -27,7 +28,6 @@ import {
 } from '../orderData/selectors';
 import { orderPointsAccrualSelector } from '../selectors';
 
-const money = (sum: number | string) => `${sum} ${globals.currency.main.sign}`;
 const price = (sum: number) => money(getBeautyPrice(getPriceFixed(sum)));
 const points = (amount: number | string) => `${amount} ${globals.currency.points.sign}`;
 
@@ -111,8 +111,8 @@ function DeliveryWarning() {
   const error = useAppSelector(minOrderSumWithPartialPayErrorSelector);
   const missing = useAppSelector(getSumToFreeDeliverySelector);
   if (!error && !missing) return null;
-  const { currency, order } = Theme.dictionary;
-  const free = missing && `${order.missingForFreeDelivery} ${missing} ${currency.main.sign}`;
+  const { order } = Theme.dictionary;
+  const free = missing && `${order.missingForFreeDelivery} ${money(missing)}`;
   const color = error ? colors.error : fonts.caption.color;
   return (
     <View style={styles.warning}>

@@ -308,7 +308,7 @@ test('a guest whose last change makes another sum is asked, and nothing goes out
   server['/client/state'] = stateWith([line], types.Cash, 350);
   jest.mocked(alert).mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
   await store.dispatch(press());
-  expect(told()).toEqual([`${order.amountTotal}: 350 ${Theme.dictionary.currency.main.sign}`]);
+  expect(told()).toEqual([`${order.amountTotal}: 350 ${globals.currency.main.sign}`]);
 
   // While the cart is read for the order.
   server['/client/state'] = () => {

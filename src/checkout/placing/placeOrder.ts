@@ -1,6 +1,7 @@
 import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
+import { money } from '../../core/money';
 import { messageOf } from '../../core/outsideData';
 import { getPriceFixed } from '../../menu/prices';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
@@ -104,8 +105,8 @@ const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getS
 /** The guest pays the sum that he saw, or says that he takes the other one. */
 function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
   if (seen === sum) return true;
-  const { basic, currency, order } = Theme.dictionary;
-  const price = `${getBeautyPrice(getPriceFixed(sum))} ${currency.main.sign}`;
+  const { basic, order } = Theme.dictionary;
+  const price = money(getBeautyPrice(getPriceFixed(sum)));
   return new Promise((resolve) => {
     alert(basic.warning, `${order.amountTotal}: ${price}`, [
       { text: basic.proceed, onPress: () => resolve(true) },

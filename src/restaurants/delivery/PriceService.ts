@@ -1,3 +1,4 @@
+import { money } from '../../core/money';
 import type { Dictionary } from '../../theme/dictionary/dictionary';
 import { toHundredths } from '../../theme/price';
 import type { CityPriceRules, DeliveryDistrict, PriceRule } from '../types';
@@ -29,6 +30,8 @@ export interface DeliveryRuleLine {
   defaultRule?: true;
 }
 
+type Texts = Pick<Dictionary, 'basic' | 'order'>;
+
 export class PriceService {
   constructor(readonly priceRules: Readonly<Record<string, CityPriceRules>> = {}) {}
 
@@ -41,7 +44,7 @@ export class PriceService {
   static getDeliveryPriceInfoArray(
     terms: DeliveryTerms | null | undefined,
     currentPrice: number | undefined,
-    dictionary: Dictionary,
+    dictionary: Texts,
     forOrder = false,
   ): readonly DeliveryRuleLine[] {
     if (!terms) return [];
@@ -97,24 +100,23 @@ function priceBySums({ DeliverySum, DeliverySumPaid }: DeliveryTerms, sum: numbe
 function ruleText(
   { SumFrom, DeliveryPrice }: PriceRule,
   next: PriceRule | undefined,
-  { basic, currency }: Dictionary,
+  { basic }: Texts,
   forOrder: boolean,
 ): string | undefined {
-  const { sign } = currency.main;
-  const price = `${basic.delivery.toLowerCase()} ${DeliveryPrice} ${sign}`;
-  if (!next) return `${basic.from} ${SumFrom} ${sign} - ${price}`;
+  const price = `${basic.delivery.toLowerCase()} ${money(DeliveryPrice)}`;
+  if (!next) return `${basic.from} ${money(SumFrom)} - ${price}`;
   if (next.SumFrom === 0) return undefined;
   return forOrder
-    ? `${basic.whenOrderFrom} ${basic.from} ${SumFrom} ${sign} ${basic.to} ${next.SumFrom} ${sign}`
-    : `${basic.from} ${SumFrom} ${basic.to} ${next.SumFrom} ${sign} - ${price}`;
+    ? `${basic.whenOrderFrom} ${basic.from} ${money(SumFrom)} ${basic.to} ${money(next.SumFrom)}`
+    : `${basic.from} ${SumFrom} ${basic.to} ${money(next.SumFrom)} - ${price}`;
 }
 
 function linesOfSums(
   { DeliverySum, DeliverySumPaid }: DeliveryTerms,
   deliveryPrice: number | undefined,
-  { order, currency }: Dictionary,
+  { order }: Texts,
 ): readonly DeliveryRuleLine[] {
-  const amount = (label: string, value: number) => `${label} ${value} ${currency.main.sign}`;
+  const amount = (label: string, value: number) => `${label} ${money(value)}`;
   const texts: string[] = [];
   if (DeliverySumPaid) {
     if (DeliverySum) texts.push(amount(order.freeDeliveryAmount, DeliverySum));

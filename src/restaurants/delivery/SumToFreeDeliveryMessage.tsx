@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { minOrderSumWithPartialPayErrorSelector } from '../../cart/selectors';
+import { money } from '../../core/money';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../../ui/widgets/Icon';
@@ -11,8 +12,8 @@ export function SumToFreeDeliveryMessage() {
   const sum = useAppSelector(getSumToFreeDeliverySelector);
   if (!error && !sum) return null;
 
-  const { cart, currency } = Theme.dictionary;
-  const message = error ?? cart.sumToFreeDelivery.replace('<PRICE>', () => `${sum} ${currency.main.sign}`);
+  const { cart } = Theme.dictionary;
+  const message = error ?? cart.sumToFreeDelivery.replace('<PRICE>', () => money(sum ?? 0));
   return (
     <View style={styles.row}>
       <View style={styles.icon}>

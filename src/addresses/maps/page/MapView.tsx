@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { money } from '../../../core/money';
 import { number, ownField, text } from '../../../core/outsideData';
 import { alert } from '../../../platform/alert';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
@@ -84,7 +85,7 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
 
   const hear = (message: string) => {
     const { mapEvent, data } = readMapMessage(message);
-    const { basic, addressErrors, order, currency, yandexMaps } = Theme.dictionary;
+    const { basic, addressErrors, order, yandexMaps } = Theme.dictionary;
     switch (mapEvent) {
       case MapViewEvents.MAP_INIT:
         return setReadyPages((count) => count + 1);
@@ -112,7 +113,7 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
       case MapViewEvents.ON_MIN_SUM_ERROR:
         if (isMinSumTold.current) return;
         isMinSumTold.current = true;
-        alert(basic.alert, `${order.mapMinAmountDelivery} ${number(data) ?? ''} ${currency.main.sign}`);
+        alert(basic.alert, `${order.mapMinAmountDelivery} ${money(number(data) ?? '')}`);
     }
   };
   return (
