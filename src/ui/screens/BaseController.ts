@@ -11,9 +11,13 @@ export class BaseController<Props = unknown, State = unknown> {
 
   constructor(
     readonly view: Component<Props, State>,
-    public props: Readonly<Props>,
     readonly goBack: () => void,
   ) {}
+
+  /** What the screen draws with: a drawing asks its controller before the update is told. */
+  get props(): Readonly<Props> {
+    return this.view.props;
+  }
 
   /** Called as soon as the controller is there, before the screen has a state of its own. */
   init(): void {}
@@ -49,7 +53,6 @@ export class BaseController<Props = unknown, State = unknown> {
     previousState: Readonly<State>,
     state: Readonly<State>,
   ): void {
-    this.props = props;
     this.state = state;
     this.onComponentDidUpdate(previousProps, props, previousState, state);
   }

@@ -40,19 +40,21 @@ class CounterScreen extends BaseControllerScreen<ApplicationScreenProps, State, 
     life.push('screen update');
   }
   override renderScreen() {
-    return <Text>{`count ${this.state.count}`}</Text>;
+    const { products = [] } = this.getController().props;
+    return <Text>{`count ${this.state.count} of ${products.length}`}</Text>;
   }
 }
 
 test('a controller is ready before its screen, hears of everything first and changes what the screen shows', () => {
   const navigation = navigationForTest();
   const screen = render(<CounterScreen navigation={navigation} />);
-  expect(screen.getByText('count 5')).toBeTruthy();
+  expect(screen.getByText('count 5 of 0')).toBeTruthy();
 
   const controller = (screen.UNSAFE_getByType(CounterScreen).instance as CounterScreen).getController();
   act(() => controller.setState({ count: 6 }, () => life.push(`now ${controller.getState().count}`)));
-  expect(screen.getByText('count 6')).toBeTruthy();
+  expect(screen.getByText('count 6 of 0')).toBeTruthy();
   screen.rerender(<CounterScreen navigation={navigation} products={[1, 2]} />);
+  expect(screen.getByText('count 6 of 2')).toBeTruthy();
   controller.goBack();
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   screen.unmount();

@@ -8,7 +8,6 @@ import type { BaseController } from './BaseController';
 
 type ControllerClass<Controller, Props, State> = new (
   view: Component<Props, State>,
-  props: Readonly<Props>,
   goBack: () => void,
 ) => Controller;
 
@@ -32,7 +31,7 @@ export class BaseControllerScreen<
     super(props, options);
     // A screen without a constructor of its own gets what React passes in this place: a record.
     if (typeof Controller !== 'function') return;
-    this._controller = new Controller(this, props, () => this.goBack());
+    this._controller = new Controller(this, () => this.goBack());
     // Not from the controller's own constructor: its fields would afterwards be set to what they are declared with.
     this._controller.init();
   }
