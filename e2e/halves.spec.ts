@@ -115,6 +115,13 @@ test('what lies in the middle is chosen, however it came there; Back first parts
   await page.setViewportSize({ width: 390, height: 600 });
   await expect.poll(fromMiddle).toBeLessThan(2);
   await expect(half(page, 'Правая', chosen)).toBeChecked();
+  // A turned phone.
+  await page.setViewportSize({ width: 740, height: 390 });
+  const apart = async () =>
+    Math.abs(
+      (await centreOf(half(page, 'Правая', chosen))) - (await centreOf(half(page, 'Левая', 'Маргарита'))),
+    );
+  await expect.poll(apart).toBeLessThan(2);
   await page.goBack();
   await expect(join(page)).toBeHidden();
   await expect(page.getByRole('link', { name: 'Пицца из половинок' })).toBeVisible();

@@ -48,10 +48,16 @@ export const turnsPages = ({ pagingEnabled, disableIntervalMomentum }: ScrollVie
   Boolean(pagingEnabled || disableIntervalMomentum);
 
 function prepare(view: HTMLElement | undefined): void {
-  if (!view?.firstElementChild || view.hasAttribute(MARK)) return;
+  const content = view?.firstElementChild;
+  if (!content || view.hasAttribute(MARK)) return;
   const props = scrollProps(view) ?? {};
-  const { left, top } = spaceBefore(view.firstElementChild);
-  view.style.scrollPadding = `${top}px 0 0 ${left}px`;
+  const keepSpace = () => {
+    const { left, top } = spaceBefore(content);
+    view.style.scrollPadding = `${top}px 0 0 ${left}px`;
+  };
+  keepSpace();
+  // In a window of another size the first item stands elsewhere.
+  new ResizeObserver(keepSpace).observe(content, { box: 'border-box' });
   view.setAttribute(MARK, `${props.horizontal ? 'x' : 'y'} ${turnsPages(props) ? 'page' : ''}`);
 }
 
