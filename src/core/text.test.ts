@@ -4,6 +4,9 @@ import { getCurrentVersion, getCurrentVersionString } from './version';
 
 test('server texts are shown without markup and stray blanks', () => {
   expect(cleanString(' акция . <b>сегодня</b>')).toBe('Акция. сегодня');
+  expect(cleanString('<p>тонкое&nbsp;тесто</p><p>Сыр &laquo;Буко&raquo;<br>Fish &amp; chips &new;</p>')).toBe(
+    'Тонкое тесто Сыр "Буко" Fish & chips &new;',
+  );
   expect(cleanTags('<i>2</i> < 3')).toBe('2 < 3');
   expect(cleanTags('a<>b <c <d> e < f')).toBe('a<>b  e < f');
   expect(cleanTagsString('<br><b></b>')).toBeNull();

@@ -1,5 +1,34 @@
 const TAG = /<[^>]+>/g;
 
+/** Where a line ends. */
+const BREAK = /<(?:br|\/(?:p|div|li|h\d))\b[^>]*>\s*/gi;
+
+/** What editors write in place of signs, and how it is shown. */
+const signs = new Map([
+  ['nbsp', ' '],
+  ['quot', '"'],
+  ['laquo', '"'],
+  ['raquo', '"'],
+  ['ndash', ' - '],
+]);
+
+/** Among markup these must wait until it has been read. */
+const signsOfMarkup = new Map([
+  ...signs,
+  ['amp', '&'],
+  ['lt', '<'],
+  ['gt', '>'],
+  ['#34', '"'],
+  ['#39', "'"],
+  ['mdash', '—'],
+  ['hellip', '…'],
+  ['deg', '°'],
+  ['times', '×'],
+]);
+
+const replaceSigns = (text: string, known: ReadonlyMap<string, string>): string =>
+  text.replace(/&(#?\w+);/g, (entity, name: string) => known.get(name) ?? entity);
+
 export const getFirstLetterUppercase = (text: string | null | undefined): string =>
   text ? text.charAt(0).toUpperCase() + text.slice(1) : '';
 
@@ -9,7 +38,8 @@ export function cleanTags(text: string | null | undefined): string | null | unde
 export function cleanTags(text: string | null | undefined) {
   if (!text) return text;
   const end = text.lastIndexOf('>') + 1;
-  return text.slice(0, end).replace(TAG, '') + text.slice(end);
+  const words = text.slice(0, end).replace(BREAK, ' ').replace(TAG, '') + text.slice(end);
+  return replaceSigns(words, signsOfMarkup);
 }
 
 /** Server texts often hold a blank before a full stop. */
@@ -17,14 +47,16 @@ const joinFullStop = (text: string) => text.replace(/\s\./, '.');
 
 /** A server text ready to be shown: no markup, no blanks around it, an upper-case first letter. */
 export const cleanString = (value: unknown): string | null =>
-  typeof value === 'string' ? getFirstLetterUppercase(cleanTags(joinFullStop(value).trim())) : null;
+  typeof value === 'string' ? getFirstLetterUppercase(joinFullStop(cleanTags(value)).trim()) : null;
 
 /** The same, and null where nothing is left to show. */
 export const cleanTagsString = (value: unknown): string | null => cleanString(value) || null;
 
 /** A promotion's description, which keeps its markup. */
 export const cleanStockDescriptionString = (value: unknown): string | null =>
-  typeof value === 'string' ? getFirstLetterUppercase(joinFullStop(value)) : null;
+  typeof value === 'string'
+    ? getFirstLetterUppercase(replaceSigns(value, signs).replaceAll(/\s\./g, '.'))
+    : null;
 
 export const isStringContainsUppercaseChar = (text: string | null | undefined): boolean =>
   !!text && text !== text.toLowerCase();

@@ -1,48 +1,39 @@
 import { HtmlService } from './HtmlService';
 
-const text = (content: string) => ({ type: 'text', content });
+/** Strong words in asterisks, links with their address, entries of a list behind a dash. */
+const shown = (html?: string) =>
+  new HtmlService(html).getData().map(({ isListItem, runs }) => {
+    const words = runs.map(({ content, href, strong }) => {
+      const text = strong ? `*${content}*` : content;
+      return href ? `[${text}](${href})` : text;
+    });
+    return (isListItem ? '- ' : '') + words.join('');
+  });
 
-test.each<[html: string | undefined, entries: unknown[]]>([
+test.each<[html: string | undefined, paragraphs: string[]]>([
   [undefined, []],
-  ['<p>&nbsp;</p>', []],
+  ['<p>&nbsp;</p><p><br></p>', []],
+  ['<p>&laquo;Two&raquo;&nbsp;.&nbsp;One&ndash;&quot;A&quot; &amp; B</p>', ['"Two". One - "A" & B']],
   [
-    'text outside<br><p>&laquo;Two&raquo;&nbsp;.&nbsp;One&ndash;&quot;A&quot;</p>',
-    [[text('"Two". One - "A"')]],
+    '<p><span><b>Только сегодня:</b></span> скидка\n <strong>20<i>%</i></strong></p>',
+    ['*Только сегодня:* скидка *20**%*'],
   ],
   [
-    '<p>See <a href="https://a.example">here</a><strong>now <i>x</i></strong><i>soon</i></p>',
-    [
-      [
-        text('See '),
-        { type: 'link', content: 'here', href: 'https://a.example', strong: false },
-        { type: 'text', content: 'now ', strong: true },
-        { type: 'tag', content: undefined, strong: true },
-        { type: 'text', content: 'soon', strong: false },
-      ],
-    ],
+    '<h2>Условия</h2>\n<div>Зал<br>Бар<br></div>вне тегов <em>тоже</em><div><p>Все</p></div>',
+    ['*Условия*', 'Зал\nБар', 'вне тегов тоже', 'Все'],
   ],
   [
-    '<a href="https://a.example"><b>Bold</b></a>',
-    [{ type: 'link', content: 'Bold', href: 'https://a.example', strong: true }],
+    '<p>См. <a href="https://a.example">тут <b>всё</b></a></p><a href="https://b.example">там</a>',
+    ['См. [тут ](https://a.example)[*всё*](https://a.example)', '[там](https://b.example)'],
   ],
   [
-    '<ul>\n<li>one</li><li>two <b>2</b></li><li></li></ul>',
-    [
-      [
-        { type: 'li', content: 'one' },
-        {
-          type: 'li',
-          content: [text('two '), { type: 'tag', name: 'b', attrs: {}, children: [text('2')] }],
-        },
-        { type: 'li', content: undefined },
-      ],
-    ],
+    '<ul>\n<li>Суп</li>\n<li><p>Сок <b>2</b></p><p>Любой</p></li><li></li></ul><ol><li>Один</li></ol>',
+    ['- Суп', '- Сок *2*', 'Любой', 'Один'],
   ],
-])('%s', (html, entries) => {
-  expect(new HtmlService(html).getData()).toEqual(entries);
+])('%s', (html, paragraphs) => {
+  expect(shown(html)).toEqual(paragraphs);
 });
 
 test('a description of a stranger may nest without end', () => {
-  const html = `<p>Сыр${'<b>'.repeat(20_000)}</p><p>Лук</p>`;
-  expect(new HtmlService(html).getData()[0]).toContainEqual(text('Сыр'));
+  expect(shown(`<p>Сыр${'<b>'.repeat(20_000)}</p><p>Лук</p>`)[0]).toBe('Сыр');
 });

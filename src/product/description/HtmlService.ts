@@ -1,111 +1,77 @@
 import { parseDocument } from 'htmlparser2';
 import { cleanStockDescriptionString } from '../../core/text';
 
-export type HtmlNode =
-  | { type: 'text'; content: string }
-  | { type: 'tag'; name: string; attrs: Readonly<Record<string, string>>; children: readonly HtmlNode[] };
-
-type HtmlTag = Extract<HtmlNode, { type: 'tag' }>;
-
-export interface HtmlLink {
-  type: 'link';
-  content?: string;
-  href?: string;
+interface Look {
   strong: boolean;
+  /** Where a link leads. */
+  href?: string;
 }
 
-/** A run of text within a paragraph. A tag within a tag has no content. */
-export interface HtmlRun {
-  type: HtmlNode['type'];
-  content?: string;
-  strong?: boolean;
+/** Words that look the same. */
+export interface HtmlRun extends Look {
+  content: string;
 }
 
-export interface HtmlListItem {
-  type: 'li';
-  /** Nodes, where the item has several. */
-  content?: string | readonly HtmlNode[];
+export interface HtmlParagraph {
+  /** One entry of several. */
+  isListItem: boolean;
+  runs: readonly HtmlRun[];
 }
 
-/** A paragraph, a list, or a link on its own. */
-export type HtmlEntry = readonly (HtmlRun | HtmlLink)[] | readonly HtmlListItem[] | HtmlLink;
+type HtmlNode = ReturnType<typeof parseDocument>['children'][number];
 
-const EMPTY_PARAGRAPH = '<p>&nbsp;</p>';
-
-/** In this order. */
-const replacements = [
-  [EMPTY_PARAGRAPH, ''],
-  ['&laquo;', '"'],
-  ['&nbsp;', ' '],
-  ['&quot;', '"'],
-  ['&raquo;', '"'],
-  ['&ndash;', ' - '],
-] as const;
-
-/** Takes a description in simple HTML apart, for screens to draw. */
-export class HtmlService {
-  private readonly tags: readonly HtmlTag[];
-
-  constructor(html?: string | null) {
-    const htmlString = replacements.reduce(
-      // Each step closes one more blank before a full stop.
-      (text, [entity, sign]) => cleanStockDescriptionString(text.replaceAll(entity, sign)) ?? '',
-      html ?? '',
-    );
-    this.tags = nodesOf(parseDocument(htmlString)).filter(isTag);
-  }
-
-  getData(): HtmlEntry[] {
-    return this.tags.flatMap((tag): HtmlEntry[] => {
-      switch (tag.name) {
-        case 'p':
-          return [tag.children.flatMap(runsOf)];
-        case 'a':
-          return [linkOf(tag)];
-        case 'ul':
-        case 'ol':
-          return [tag.children.filter(isTag).map(itemOf)];
-        default:
-          return [];
-      }
-    });
-  }
-}
+const BLOCK = /^(p|div|h[1-6]|[uod]l|li|d[td]|blockquote|pre|table|tr|t[dh]|section|article|hr)$/;
+const STRONG = /^(strong|b|h[1-6]|th)$/;
 
 /** No description needs more levels, and endless ones would end the application. */
 const DEEPEST = 50;
 
-/** Comments, scripts and styles are left out. */
-const nodesOf = (parent: Pick<ReturnType<typeof parseDocument>, 'children'>, level = 0): HtmlNode[] =>
-  parent.children.flatMap((node): HtmlNode[] => {
-    if (node.type === 'text') return [{ type: 'text', content: node.data }];
-    if (node.type !== 'tag') return [];
-    const children = level < DEEPEST ? nodesOf(node, level + 1) : [];
-    return [{ type: 'tag', name: node.name, attrs: node.attribs, children }];
-  });
+/** Takes a description in simple HTML apart, for screens to draw. */
+export class HtmlService {
+  private readonly paragraphs: { isListItem: boolean; runs: HtmlRun[] }[] = [];
+  private runs: HtmlRun[] = [];
+  /** Shown once words follow. */
+  private lineBreaks = '';
 
-const isTag = (node: HtmlNode): node is HtmlTag => node.type === 'tag';
+  constructor(html?: string | null) {
+    this.begin(false);
+    this.read(parseDocument(cleanStockDescriptionString(html) ?? '').children, { strong: false });
+  }
 
-const textOf = (node?: HtmlNode): string | undefined => (node?.type === 'text' ? node.content : undefined);
+  getData(): readonly HtmlParagraph[] {
+    return this.paragraphs.filter(({ runs }) => runs.length > 0);
+  }
 
-function runsOf(node: HtmlNode): (HtmlRun | HtmlLink)[] {
-  if (!isTag(node)) return [node];
-  if (node.name === 'a') return [linkOf(node)];
-  return node.children.map((child) => ({
-    type: child.type,
-    content: textOf(child),
-    strong: node.name === 'strong',
-  }));
+  private begin(isListItem: boolean): void {
+    this.runs = [];
+    this.lineBreaks = '';
+    this.paragraphs.push({ isListItem, runs: this.runs });
+  }
+
+  /** Comments, scripts and styles are left out. */
+  private read(nodes: readonly HtmlNode[], look: Look, level = 0): void {
+    const isEntry = (node: HtmlNode) => node.type === 'tag' && node.name === 'li';
+    const isList = nodes.filter(isEntry).length > 1;
+    for (const node of nodes) {
+      if (node.type === 'text') this.write(node.data, look);
+      if (node.type !== 'tag' || level === DEEPEST) continue;
+      const { attribs, children, name } = node;
+      const isBlock = BLOCK.test(name);
+      // The first paragraph of a list's entry is the entry itself.
+      if (isBlock && (this.runs.length > 0 || isEntry(node))) this.begin(isList && isEntry(node));
+      if (name === 'br' && this.runs.length > 0) this.lineBreaks += '\n';
+      const strong = look.strong || STRONG.test(name);
+      this.read(children, { strong, href: name === 'a' ? attribs.href : look.href }, level + 1);
+      if (isBlock) this.begin(false);
+    }
+  }
+
+  private write(text: string, look: Look): void {
+    const words = text.replaceAll(/\s+/g, ' ');
+    const isAtStart = this.lineBreaks || (this.runs.at(-1)?.content ?? ' ').endsWith(' ');
+    const content = isAtStart ? words.trimStart() : words;
+    if (!content) return;
+    this.runs.push({ ...look, content: this.lineBreaks + content });
+    this.lineBreaks = '';
+  }
 }
-
-/** A link whose text is wrapped in another tag counts as strong. */
-function linkOf({ attrs, children: [first] }: HtmlTag): HtmlLink {
-  const ownText = textOf(first);
-  const content = ownText || (first && isTag(first) ? textOf(first.children[0]) : undefined);
-  return { type: 'link', content, href: attrs.href, strong: !ownText };
-}
-
-const itemOf = ({ children }: HtmlTag): HtmlListItem => ({
-  type: 'li',
-  content: children.length > 1 ? children : textOf(children[0]),
-});
