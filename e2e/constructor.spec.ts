@@ -105,6 +105,10 @@ test('the menu changes under the open screen', async ({ open, server }) => {
   await expect(page.getByRole('radio', { name: 'Классическое' })).toBeChecked();
   await expect(buy).toContainText('400 ₽');
 
+  for (const { ID } of Object.values(ownPizza?.Options ?? {})) server.demo.stock.set(ID, 'sold out');
+  await leaveFor(page, 61);
+  await expect(page.getByRole('button', { name: 'Временно недоступно' })).toBeDisabled();
+
   server.demo.stock.set(ownPizza?.ID ?? '', 'gone');
   await leaveFor(page, 61);
   await expect(page.getByText('Продукт больше не доступен')).toBeVisible();

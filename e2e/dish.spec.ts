@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { dishId, extraId } from '../demo/data/menu';
+import { dishId, extraId, menuOf } from '../demo/data/menu';
 import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import { ask, cartOf, enterMenu, expect, leaveFor, test } from './test';
 
@@ -113,6 +113,7 @@ test('the menu changes under the open dish', async ({ open, server }) => {
   await page.getByRole('button', { name: 'Добавить: Моцарелла' }).click();
   await page.getByRole('button', { name: 'Добавить: Пармезан' }).click();
 
+  const pepperoni = dishId(tihorechye, 'pepperoni');
   server.demo.stock.set(dishId(tihorechye, 'pepperoni', '35-thin'), 'gone');
   server.demo.stock.set(extraId(tihorechye, 'parmesan'), 'gone');
   await leaveFor(page, 61);
@@ -123,7 +124,12 @@ test('the menu changes under the open dish', async ({ open, server }) => {
   expect(await cartOf(page, server)).toEqual([{ Name: 'Пепперони', price: 719, parts: ['1 Моцарелла'] }]);
 
   await pickDish(page, 'Пепперони');
-  server.demo.stock.set(dishId(tihorechye, 'pepperoni'), 'gone');
+  for (const { ID } of Object.values(menuOf(tihorechye.ID).ProductsMap[pepperoni]?.Options ?? {})) {
+    server.demo.stock.set(ID, 'sold out');
+  }
+  await leaveFor(page, 61);
+  await expect(page.getByRole('button', { name: 'Временно недоступно' })).toBeDisabled();
+  server.demo.stock.set(pepperoni, 'hidden');
   await leaveFor(page, 61);
   await expect(page.getByText('Продукт больше не доступен')).toBeVisible();
   await page.getByRole('button', { name: 'Назад' }).last().click();

@@ -17,6 +17,8 @@ export interface IngredientRow {
   weight?: string;
   description: string;
   price: number;
+  /** It is also sold on its own. */
+  canBeOpened: boolean;
   product: StoredProduct;
 }
 
@@ -48,6 +50,7 @@ export function ingredientsDetails(
 }
 
 function ingredientRow(product: StoredProduct, option?: StoredProduct): IngredientRow {
+  const price = option?.Price || product.Price;
   return {
     id: product.ID,
     name: product.Name,
@@ -56,7 +59,8 @@ function ingredientRow(product: StoredProduct, option?: StoredProduct): Ingredie
     image: product.GroupProductSmallImageURL?.Path ?? product.NormalImageURL.Path,
     weight: getProductMeasureString(option ?? product) || undefined,
     description: option?.Description || product.Description,
-    price: option?.Price || product.Price,
+    price,
+    canBeOpened: price > 0 && product.Active !== false,
     product,
   };
 }

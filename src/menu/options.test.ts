@@ -8,6 +8,7 @@ import {
   getOptionNameById,
   getOptionsRelated,
   getProductOptionById,
+  isProductInStock,
 } from './options';
 import type {
   MenuModifier,
@@ -88,6 +89,22 @@ test('a dish none of whose options can be had has no options at all', () => {
   const away = option('AWAY', { DisabledOnTerminal: true });
   expect(getProductOptionById({ Options: [away] }, 'AWAY')).toBeNull();
   expect(getProductOptionById({ Options: [away, option('A')] }, 'AWAY')).toBe(away);
+});
+
+test.each<[string, Partial<PricedRecord>, string | undefined, boolean]>([
+  ['a dish without options', {}, undefined, true],
+  ['a sold-out dish', soldOut, undefined, false],
+  ['the usual option', { Options: [option('A', soldOut), option('B')] }, undefined, true],
+  ['the chosen option', { Options: [option('A', soldOut), option('B')] }, 'A', false],
+  ['only sold-out options', { Options: [option('A', soldOut)] }, undefined, false],
+  [
+    'options that the terminal lacks',
+    { Options: [option('A', { DisabledOnTerminal: true })] },
+    undefined,
+    false,
+  ],
+])('what can be had: %s', (_, record, optionId, expected) => {
+  expect(isProductInStock({ ID: 'DISH', Name: '', Price: 1, ...record }, optionId)).toBe(expected);
 });
 
 test.each([

@@ -78,6 +78,17 @@ export function getDefaultOption(record: WithOptions | ConstructorOptions) {
   return firstInStock(getProductActiveOptions<StoredOption | StoredConstructorOption>(record));
 }
 
+/** Neither sold out nor missing at the selected terminal. */
+export const isInStock = ({ DisabledOnTerminal, InStopList }: Partial<StoredProduct>): boolean =>
+  !InStopList && !DisabledOnTerminal;
+
+/** The product can be had now: where it is sold in options, in the named one, or else in the usual one. */
+export function isProductInStock(product: PricedRecord, optionId?: string | null): boolean {
+  const options = getProductActiveOptions(product);
+  const option = options?.find(({ ID }) => ID === optionId) ?? getDefaultOption(product);
+  return isInStock(product) && (!options || (option !== undefined && isInStock(option.Product)));
+}
+
 type OptionTexts = Partial<Pick<ProductOption, 'Name' | 'Description'>>;
 
 export const getOptionName = (option?: OptionTexts | null): string =>

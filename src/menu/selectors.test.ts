@@ -45,6 +45,19 @@ test('groups and products by id', () => {
   ]);
 });
 
+test('a hidden product is none, unless it is sold for points', () => {
+  const [hidden, gift] = [product('OLD', { Active: false }), product('GIFT', { Active: false })];
+  const constructors = { OLD: { ID: 'OLD' } as StoredConstructor };
+  const state = storeWith({
+    data: {
+      products: { OLD: hidden, GIFT: gift },
+      constructors,
+      presents: [undefined, gift],
+    },
+  }).getState();
+  expect(['OLD', 'GIFT'].map((id) => productSelector(state, id))).toEqual([undefined, gift]);
+});
+
 test('a category has a tab for everything and one for each subgroup', () => {
   const tabs = () =>
     groupProductsSelector(getState(), 'CAT').map(({ group: { title }, products }) => [

@@ -15,11 +15,25 @@ import type { ById, MenuCategory, StoredConstructor, StoredGroup, StoredProduct 
 
 export const productsSelector = ({ data }: RootState): ById<StoredProduct> => data.products;
 
-/** The menu's product with this id, or else the constructor. */
-export const productSelector = (
+/**
+ * The product as its own screens and sheets offer it. One that the restaurant has hidden is as good as gone, unless it
+ * is sold for points.
+ */
+export function offeredProductSelector(
   { data }: RootState,
   id: string | null | undefined,
-): StoredProduct | StoredConstructor | undefined => byId(data.products, id) ?? byId(data.constructors, id);
+): StoredProduct | undefined {
+  const product = byId(data.products, id);
+  const isOffered = product?.Active !== false || data.presents?.some((present) => present?.ID === id);
+  return isOffered ? product : undefined;
+}
+
+/** What a link names: a product, or else the constructor with this id. */
+export const productSelector = (
+  state: RootState,
+  id: string | null | undefined,
+): StoredProduct | StoredConstructor | undefined =>
+  byId(productsSelector(state), id) ? offeredProductSelector(state, id) : byId(state.data.constructors, id);
 
 /** The menu is being read again after a change of terminal. */
 export const blockNomenclatureSelector = ({ application }: RootState): boolean =>

@@ -1,18 +1,18 @@
 import { createRef, memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addConstructorToCart } from '../../cart/thunks';
-import { byId } from '../../menu/byId';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getProductOptionById } from '../../menu/options';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
   blockNomenclatureSelector,
+  offeredProductSelector,
   priceModifiedSelector,
   productsPriceModifiedSelector,
-  productsSelector,
 } from '../../menu/selectors';
 import type { StoredOption, StoredProduct } from '../../menu/types';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { orderButton } from '../../product/availability';
 import type { RemovableIngredientsHandle } from '../../product/description/RemovableIngredients';
 import { PartOfCombo } from '../../product/ingredients/PartOfCombo';
 import { openProduct } from '../../product/opening';
@@ -45,7 +45,7 @@ export const constructorInputs = (
 ) => {
   const { productId } = route.params;
   return {
-    product: byId(productsSelector(state), productId),
+    product: offeredProductSelector(state, productId),
     priceModified: priceModifiedSelector(state),
     modifiersPriceModified: productsPriceModifiedSelector(state, productId),
     blockNomenclature: blockNomenclatureSelector(state),
@@ -163,10 +163,11 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   }
 
   override renderButton(): ReactNode {
-    if (!this.props.product?.Constructor) return null;
-    const { buttonLoading, price } = this.state;
+    const { product } = this.props;
+    if (!product?.Constructor) return null;
+    const { buttonLoading, price, selectedOption } = this.state;
     return this.getButton({
-      label: Theme.dictionary.product.addToCart,
+      ...orderButton(product, selectedOption?.ID),
       price: price?.price,
       currency: price?.currency,
       loading: buttonLoading,

@@ -2,7 +2,7 @@ import { SingleAdd } from '../../cart/SingleAdd';
 import { byId } from '../../menu/byId';
 import type { PricedProduct } from '../../menu/discounts/actions';
 import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
-import { getOptionName } from '../../menu/options';
+import { getOptionName, isProductInStock } from '../../menu/options';
 import { getSlotPrice } from '../../menu/prices';
 import type { ById, PricedRecord, StoredProduct } from '../../menu/types';
 import { triggerLight } from '../../platform/haptics';
@@ -138,8 +138,9 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
   }
 
   isCombineButtonDisabled(): boolean {
-    const product = this.getProduct();
-    return !product || !canBeJoined(product, this.slots);
+    const { product } = this.props;
+    const inUse = this.getProduct();
+    return !product || !inUse || !isProductInStock(product, inUse.ID) || !canBeJoined(inUse, this.slots);
   }
 
   readonly setBottomBarHeight = (bottomBarHeight: number): void => this.setState({ bottomBarHeight });
@@ -222,7 +223,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
   readonly addToCart = (): void => {
     const { addHalvesToCart, product } = this.props;
     const inUse = this.getProduct();
-    if (!product || !inUse || !canBeJoined(inUse, this.slots)) return;
+    if (!product || !inUse || this.isCombineButtonDisabled()) return;
     const request = getHalvesRequest(product, inUse, this.slots);
     this.adding.start((onSuccess, onFailure) =>
       addHalvesToCart(

@@ -3,11 +3,11 @@ import { createRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { cleanString } from '../../core/text';
-import { byId } from '../../menu/byId';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
   blockNomenclatureSelector,
+  offeredProductSelector,
   priceModifiedSelector,
   productsPriceModifiedSelector,
   productsSelector,
@@ -243,7 +243,7 @@ const inputs = (state: RootState, { route }: ScreenProps<'Halves'>) => {
   const { productId } = route.params;
   return {
     productId,
-    product: byId(productsSelector(state), productId),
+    product: offeredProductSelector(state, productId),
     dishes: productsSelector(state),
     halves: state.halves,
     window: state.deviceInfo.window,

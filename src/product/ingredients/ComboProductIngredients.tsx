@@ -33,7 +33,7 @@ export function ComboProductIngredients({
           hitSlop={0}
           withControls
           accessibilityLabel={row.detailsName}
-          onPress={row.price ? () => openIngredientProduct(row.product) : undefined}
+          onPress={row.canBeOpened ? () => openIngredientProduct(row.product) : undefined}
         >
           <IngredientRowView
             row={row}

@@ -8,13 +8,13 @@ import { priceText } from '../prices/priceTexts';
 interface IngredientRowViewProps {
   row: IngredientRow;
   picture: ReactNode;
-  /** Leads to the ingredient. Only what has a price of its own can be opened. */
+  /** Leads to the ingredient, where it can be opened. */
   link: ReactNode;
 }
 
 /** A product within a combo. */
 export function IngredientRowView({ row, picture, link }: IngredientRowViewProps) {
-  const { description, detailsName, price, weight } = row;
+  const { canBeOpened, description, detailsName, price, weight } = row;
   return (
     <View style={styles.row}>
       {picture}
@@ -27,7 +27,7 @@ export function IngredientRowView({ row, picture, link }: IngredientRowViewProps
         </View>
         {!!weight && <Text style={fonts.caption}>{weight}</Text>}
         {!!description && <Text style={styles.description}>{description}</Text>}
-        {!!price && link}
+        {canBeOpened && link}
       </View>
     </View>
   );

@@ -3,16 +3,15 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addProductToCart } from '../../cart/thunks';
 import { useSingleAdd } from '../../cart/useSingleAdd';
-import { byId } from '../../menu/byId';
 import { checkGroupMenuDiscount, checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getDefaultOption, getOptionsRelated, getProductActiveOptions } from '../../menu/options';
 import { getProductPrice } from '../../menu/prices';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
   blockNomenclatureSelector,
+  offeredProductSelector,
   priceModifiedSelector,
   productsPriceModifiedSelector,
-  productsSelector,
 } from '../../menu/selectors';
 import type { StoredProduct } from '../../menu/types';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
@@ -26,7 +25,7 @@ import { PressSurface } from '../../ui/buttons/PressSurface';
 import { PriceButton } from '../../ui/buttons/PriceButton';
 import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
 import { Image } from '../../ui/widgets/Image';
-import { isProductInvalidForDeliveryAndPickup } from '../availability';
+import { isProductInvalidForDeliveryAndPickup, orderButton } from '../availability';
 import type { RemovableIngredientsHandle } from '../description/RemovableIngredients';
 import { PartOfCombo } from '../ingredients/PartOfCombo';
 import { ModifiersPicker } from '../modifiers/ModifiersPicker';
@@ -50,7 +49,7 @@ const CLOSE_DELAY = 800;
 /** A dish, which the guest makes his own and puts into the cart. */
 export function ProductScreen({ navigation, route }: ScreenProps<'Product'>) {
   const { productId } = route.params;
-  const product = useAppSelector((state) => byId(productsSelector(state), productId));
+  const product = useAppSelector((state) => offeredProductSelector(state, productId));
   if (product) return <OrderedProduct product={product} navigation={navigation} route={route} />;
   const { basic, product: texts } = Theme.dictionary;
   return (
@@ -111,7 +110,8 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
     });
   };
 
-  const isOrderable = !isProductInvalidForDeliveryAndPickup(product);
+  const { label, disabled: isSoldOut } = orderButton(product, activeOption?.ID);
+  const isOrderable = !isSoldOut && !isProductInvalidForDeliveryAndPickup(product);
   const isComplete = isProductValidWithModifiersSettings(product, selectedModifiers);
   const { MaxCountModifiers, MinCountModifiers, NormalImageURL, partOfCombo } = product;
   return (
@@ -159,7 +159,7 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
       <View style={styles.buttonPlace}>
         <View style={styles.button}>
           <PriceButton
-            label={Theme.dictionary.product.addToCart}
+            label={label}
             price={price.price}
             currency={price.currency}
             loading={isAdding}

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
-import { byId } from '../../menu/byId';
 import { getProductActiveOptions } from '../../menu/options';
-import { productsSelector } from '../../menu/selectors';
+import { offeredProductSelector } from '../../menu/selectors';
 import type { StoredOption, StoredProduct } from '../../menu/types';
 import type { SheetInput } from '../../navigation/routeParams';
 import { screenSize } from '../../platform/screenSize';
@@ -170,7 +169,7 @@ class OptionsSheet extends BaseBottomSheet<OptionsSheetProps, OptionsSheetState>
 
 /** A dish's options, which fold onto the one that the guest chooses and make room for the extras. */
 export const CustomBottomSheet = connect((state: RootState, { product }: CustomBottomSheetProps) => ({
-  soldProduct: byId(productsSelector(state), product.ID),
+  soldProduct: offeredProductSelector(state, product.ID),
 }))(OptionsSheet);
 
 const { fonts, sizes, uiColors } = Theme;

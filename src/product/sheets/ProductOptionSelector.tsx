@@ -122,7 +122,7 @@ export function ProductOptionSelector({
             {...purchase}
             // The option's row names the old one.
             price={{ ...purchase.price, oldPrice: null }}
-            disabled={!option || !isFolded}
+            disabled={purchase.disabled || !option || !isFolded}
           />
         </Animated.View>
       </View>

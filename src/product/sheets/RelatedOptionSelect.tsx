@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { byId } from '../../menu/byId';
 import { getProductModifiers } from '../../menu/modifiers';
 import {
   getDefaultOption,
@@ -8,7 +7,7 @@ import {
   isProductHasActiveOption,
   type RelatedOptionGroup,
 } from '../../menu/options';
-import { productsSelector } from '../../menu/selectors';
+import { offeredProductSelector } from '../../menu/selectors';
 import type { StoredProduct } from '../../menu/types';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -30,7 +29,7 @@ export interface RelatedOptionSelectProps extends BuySheetProps, Partial<SheetCo
 
 /** Options that depend on each other, with the dish's extras; the extras alone where there is no choice of options. */
 export function RelatedOptionSelect(props: RelatedOptionSelectProps) {
-  const product = useAppSelector((state) => byId(productsSelector(state), props.product.ID));
+  const product = useAppSelector((state) => offeredProductSelector(state, props.product.ID));
   const isSold = product && isProductHasActiveOption(product) === props.showOptions;
   return (
     <View onLayout={props.onLayout}>

@@ -1,8 +1,8 @@
 import type { ProductPrice } from '../../menu/prices';
-import { Theme } from '../../theme/Theme';
 import { PriceButton } from '../../ui/buttons/PriceButton';
 
 interface SheetPriceButtonProps {
+  label: string;
   price: ProductPrice;
   isAdding: boolean;
   addToCart: () => void;
@@ -11,13 +11,14 @@ interface SheetPriceButtonProps {
 
 /** Puts the dish into the cart as it has been put together. */
 export const SheetPriceButton = ({
+  label,
   price: { price, oldPrice, currency },
   isAdding,
   addToCart,
   disabled,
 }: SheetPriceButtonProps) => (
   <PriceButton
-    label={Theme.dictionary.product.addToCart}
+    label={label}
     price={oldPrice ?? price}
     discountPrice={oldPrice === null ? undefined : price}
     currency={currency}

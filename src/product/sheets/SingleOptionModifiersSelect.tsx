@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { byId } from '../../menu/byId';
 import { getProductModifiers } from '../../menu/modifiers';
 import { getProductActiveOptions } from '../../menu/options';
-import { productsSelector } from '../../menu/selectors';
+import { offeredProductSelector } from '../../menu/selectors';
 import type { StoredOption } from '../../menu/types';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -22,7 +21,7 @@ export interface SingleOptionModifiersSelectProps extends BuySheetProps, Partial
 
 /** The extras of a dish that is sold in one option only. */
 export function SingleOptionModifiersSelect(props: SingleOptionModifiersSelectProps) {
-  const product = useAppSelector((state) => byId(productsSelector(state), props.product.ID));
+  const product = useAppSelector((state) => offeredProductSelector(state, props.product.ID));
   const isSold = getProductActiveOptions(product)?.some(({ ID }) => ID === props.option.ID);
   return (
     <View onLayout={props.onLayout}>

@@ -8,6 +8,7 @@ import type { StoredModifier, StoredProduct } from '../../menu/types';
 import { alert } from '../../platform/alert';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { orderButton } from '../availability';
 import type { SheetCallbacks } from '../opening';
 import { addUnit, drop, keepOffered, type SelectedModifiers, takeUnit, unitsIn } from './selection';
 
@@ -110,6 +111,7 @@ export function useBuySheet({
       hasExtras ? Object.fromEntries(selectedModifiers) : undefined,
       modifiersPriceModified,
     ),
+    ...orderButton(product, optionId),
     isAdding,
     addToCart,
   };

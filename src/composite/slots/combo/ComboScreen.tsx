@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { globals } from '../../../core/globals';
-import { byId } from '../../../menu/byId';
 import { checkGroupMenuDiscount } from '../../../menu/discounts/actions';
-import { priceModifiedSelector, productsSelector } from '../../../menu/selectors';
+import { offeredProductSelector, priceModifiedSelector, productsSelector } from '../../../menu/selectors';
 import type { StoredProduct } from '../../../menu/types';
 import type { ScreenProps } from '../../../navigation/routeParams';
+import { orderButton } from '../../../product/availability';
 import { PictureScroll } from '../../../product/screen/PictureScroll';
 import type { RootState } from '../../../store/types';
 import { toHundredths } from '../../../theme/price';
@@ -109,9 +109,10 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
   }
 
   override renderButton(): ReactNode {
-    if (!this.props.product) return null;
+    const { product } = this.props;
+    if (!product) return null;
     return this.getButton({
-      label: Theme.dictionary.product.addToCart,
+      ...orderButton(product),
       price: this.getController().getPrice()?.total,
       loading: this.state.addToCartInProccess,
     });
@@ -126,7 +127,7 @@ const getPicture = ({ CombineMobileImageURL, NormalImageURL }: StoredProduct): s
   CombineMobileImageURL?.Path || NormalImageURL.Path;
 
 const comboInputs = (state: RootState, { route }: ScreenProps<'Combo'>) => ({
-  product: byId(productsSelector(state), route.params.productId),
+  product: offeredProductSelector(state, route.params.productId),
   menu: productsSelector(state),
   priceModified: priceModifiedSelector(state),
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../../core/AppConfigService';
 import { getProductMeasureString } from '../../../menu/measures';
+import { isInStock } from '../../../menu/options';
 import { getProductAddedValue } from '../../../menu/prices';
 import type { StoredProduct } from '../../../menu/types';
 import { setCovered } from '../../../platform/focus';
@@ -46,7 +47,7 @@ export function SlotModalItem({
   const { basic, product: texts } = Theme.dictionary;
   const { hideComboMacros } = AppConfigService.getInstance();
   const { Description, ID, Name, NormalImageURL } = product;
-  const canBeHad = !product.InStopList && !product.DisabledOnTerminal;
+  const canBeHad = isInStock(product);
   const measure = getProductMeasureString(product);
   const addedValue = getProductAddedValue(product);
   const pictureHeight = Math.min(itemWidth - 5 * sizes.padding, PICTURE_SHARE * itemHeight);

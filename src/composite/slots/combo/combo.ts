@@ -1,4 +1,5 @@
 import type { PriceModifiedMap } from '../../../menu/discounts/types';
+import { isInStock } from '../../../menu/options';
 import { getProductPriceModified } from '../../../menu/prices';
 import type { ById, StoredProduct } from '../../../menu/types';
 import { toHundredths } from '../../../theme/price';
@@ -15,9 +16,7 @@ export const getComboDishes = (slot: ProductSlot, menu: ById<StoredProduct>): re
 
 /** Those of them that the slot can be filled with now. */
 export const getDishesToHave = (slot: ProductSlot, menu: ById<StoredProduct>): readonly StoredProduct[] =>
-  getComboDishes(slot, menu).filter(
-    ({ DisabledOnTerminal, InStopList }) => !InStopList && !DisabledOnTerminal,
-  );
+  getComboDishes(slot, menu).filter(isInStock);
 
 /** Slot by slot the id of the first dish that can be had and that no earlier slot has. */
 export function preselect(

@@ -1,12 +1,14 @@
 import { StyleSheet } from 'react-native';
+import type { StoredProduct } from '../../../menu/types';
+import { orderButton } from '../../../product/availability';
 import { toHundredths } from '../../../theme/price';
-import { Theme } from '../../../theme/Theme';
 import { BUTTON_HEIGHT } from '../../../ui/buttons/buttonStyles';
 import { PriceButton } from '../../../ui/buttons/PriceButton';
 import { Loader } from '../../../ui/widgets/Loader';
 import type { SlotsState } from '../types';
 
 interface AddCombineToCartButtonProps {
+  product: StoredProduct;
   composition: SlotsState;
   isAdding?: boolean;
   onPress: () => void;
@@ -14,17 +16,19 @@ interface AddCombineToCartButtonProps {
 
 /** Orders the quarters for what they cost together. The pizza itself has no price. */
 export function AddCombineToCartButton({
+  product,
   composition: { isValid, slots },
   isAdding,
   onPress,
 }: AddCombineToCartButtonProps) {
   if (isAdding) return <Loader style={styles.loader} />;
   const price = slots.reduce((sum, dish) => sum + (dish?.PriceToPay ?? 0), 0);
+  const { label, disabled } = orderButton(product);
   return (
     <PriceButton
-      label={Theme.dictionary.product.addToCart}
+      label={label}
       price={toHundredths(price)}
-      disabled={!isValid}
+      disabled={disabled || !isValid}
       onPress={onPress}
     />
   );

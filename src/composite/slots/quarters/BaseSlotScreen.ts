@@ -1,5 +1,4 @@
-import { byId } from '../../../menu/byId';
-import { productsSelector } from '../../../menu/selectors';
+import { offeredProductSelector, productsSelector } from '../../../menu/selectors';
 import type { ById, StoredProduct } from '../../../menu/types';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import type { RootState } from '../../../store/types';
@@ -13,7 +12,7 @@ export const slotScreenInputs = (
   state: RootState,
   { route }: ScreenProps<'Quarter'> | ScreenProps<'SlotsList'>,
 ) => ({
-  product: byId(productsSelector(state), route.params.productId),
+  product: offeredProductSelector(state, route.params.productId),
   menu: productsSelector(state),
   slots: state.slots,
 });

@@ -73,7 +73,8 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
 
   override renderScreen(): ReactNode {
     const { isAdding, own } = this.state;
-    if (!this.props.product) {
+    const { product } = this.props;
+    if (!product) {
       return this.showError({
         message: Theme.dictionary.product.productUnavailable,
         buttonText: Theme.dictionary.basic.goBack,
@@ -85,7 +86,12 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
         <ScrollView contentContainerStyle={styles.content}>
           <SlotsImage composition={own} onSlotPress={this.onSlotPress} />
           <CombineInfo composition={own} />
-          <AddCombineToCartButton composition={own} isAdding={isAdding} onPress={this.addToCart} />
+          <AddCombineToCartButton
+            product={product}
+            composition={own}
+            isAdding={isAdding}
+            onPress={this.addToCart}
+          />
         </ScrollView>
       )
     );
