@@ -153,6 +153,8 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
     const topPosition = Math.min(height / 4, (height - itemHeight) / 2 - LABEL_HEIGHT);
     const label = { topPosition, isCombined: showCombinedInfo, width };
     const controller = this.getController();
+    const colour = this.getAppConfig().backgroundColor || background;
+    const clear = getHexOpacity(colour, 0);
     return (
       <Animated.View
         style={[
@@ -177,11 +179,8 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
         />
         {!showCombinedInfo && (
           <>
-            <LinearGradient colors={[background, clear]} style={[styles.topFade, { height: fadeHeight }]} />
-            <LinearGradient
-              colors={[clear, background]}
-              style={[styles.bottomFade, { height: fadeHeight }]}
-            />
+            <LinearGradient colors={[colour, clear]} style={[styles.topFade, { height: fadeHeight }]} />
+            <LinearGradient colors={[clear, colour]} style={[styles.bottomFade, { height: fadeHeight }]} />
           </>
         )}
       </Animated.View>
@@ -263,7 +262,6 @@ export const HalvesScreen = connect(inputs, {
 const { colors, lightTheme, sizes, uiColors } = Theme;
 
 const background = lightTheme ? uiColors.card : colors.background;
-const clear = getHexOpacity(background, 0);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },

@@ -14,6 +14,9 @@ const delays: Record<Side, number> = { [sides.LEFT]: 300, [sides.RIGHT]: 450 };
 /** In points, above the screen. */
 const HIDDEN = 150;
 
+/** In points, from the upper left corner: the button that closes the screen. */
+const CLOSE_BUTTON = 55;
+
 interface SelectedHalvesViewProps {
   side: Side;
   topPosition: number;
@@ -45,6 +48,7 @@ export function SelectedHalvesView({
       style={[
         styles.label,
         isLeft ? styles.left : styles.right,
+        isLeft && topPosition < CLOSE_BUTTON && { left: CLOSE_BUTTON },
         { top: topPosition, maxWidth: width / 2 - 2 * sizes.padding, transform: [{ translateY }] },
       ]}
     >

@@ -47,7 +47,7 @@ export function ProductWithIngredientsDescription({
   return (
     <View style={styles.names}>
       {details.items.map(({ id, name }, index) => (
-        <PressSurface key={id} hitSlop={4} onPress={() => setIsSheetShown(true)}>
+        <PressSurface key={id} hitSlop={4} onPress={() => setIsSheetShown(true)} style={styles.ingredient}>
           <Text style={styles.name}>
             <Text style={styles.underlined}>{name}</Text>
             {index < details.items.length - 1 && ', '}
@@ -128,6 +128,7 @@ const { colors, fonts, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', marginTop: sizes.smallPadding },
+  ingredient: { maxWidth: '100%' },
   name: { ...fonts.description, fontSize: 13, lineHeight: 18 },
   underlined: { textDecorationLine: 'underline' },
   list: { paddingHorizontal: sizes.padding, gap: 12 },

@@ -20,6 +20,9 @@ const OVERLAP = 15;
 /** In points. What is shown on demand stands this far below the screen's upper edge, clear of the header. */
 const TOP_ROOM = 80;
 
+/** In points. A screen's button may lie over its lower edge. */
+const BOTTOM_ROOM = 110;
+
 export interface PictureSize {
   width: number;
   height: number;
@@ -67,6 +70,12 @@ export function PictureScroll({
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
+  // It would otherwise slide under the header's buttons.
+  const onPictureOpacity = offset.interpolate({
+    inputRange: [cardTop - 1.5 * TOP_ROOM, cardTop - TOP_ROOM],
+    outputRange: [1, 0],
+    extrapolate: 'clamp',
+  });
   const scroll = useRef<ScrollView>(null);
   const card = useRef<View>(null);
   useImperativeHandle(
@@ -97,9 +106,12 @@ export function PictureScroll({
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver })}
+        style={styles.scroll}
         contentContainerStyle={styles.content}
       >
-        <View style={[styles.column, { height: cardTop }]}>{onPicture}</View>
+        <Animated.View style={[styles.column, { height: cardTop, opacity: onPictureOpacity }]}>
+          {onPicture}
+        </Animated.View>
         <View ref={card} style={[styles.column, styles.card]}>
           {children}
         </View>
@@ -131,6 +143,8 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
   // The card would otherwise show between the header's buttons.
   headerVeil: { position: 'absolute', top: 0, left: 0, right: 0, height: TOP_ROOM, pointerEvents: 'none' },
+  // A browser brings what gets the focus into the space between.
+  scroll: { scrollPaddingTop: TOP_ROOM, scrollPaddingBottom: BOTTOM_ROOM } as object,
   content: { flexGrow: 1 },
   card: {
     flexGrow: 1,

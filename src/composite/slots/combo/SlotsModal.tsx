@@ -123,16 +123,18 @@ interface StepProps {
 }
 
 const Step = ({ icon, to, onPress }: StepProps) => (
-  <IconButton
-    iconName={icon}
-    iconSize={22}
-    iconColor="#fff"
-    containerSize={44}
-    scale={1}
-    disabled={!to}
-    accessibilityLabel={to?.Name}
-    onPress={onPress}
-  />
+  <View aria-hidden={!to}>
+    <IconButton
+      iconName={icon}
+      iconSize={22}
+      iconColor="#fff"
+      containerSize={44}
+      scale={1}
+      disabled={!to}
+      accessibilityLabel={to?.Name}
+      onPress={onPress}
+    />
+  </View>
 );
 
 /** In points. The pages beside the current one show at the edges. */
