@@ -23,6 +23,7 @@ afterEach(() => {
 
 const dish = (ID: string, Count: number, more: object = {}) => ({
   ID,
+  ProductID: ID,
   Name: ID,
   Count,
   AllowCourier: true,
@@ -51,27 +52,55 @@ async function open(content: object[], answers: FakeAnswers = {}) {
     </Provider>,
   );
   await act(async () => store.dispatch(fetchClientState()));
-  return () =>
+  const sent = () =>
     requests.flatMap(({ pathname, searchParams }) =>
       pathname.startsWith('/cart/')
         ? [`${pathname.slice(6)} ${searchParams.get('item')} ${searchParams.get('count')}`]
         : [],
     );
+  return Object.assign(sent, { readAgain: () => act(async () => store.dispatch(fetchClientState())) });
 }
 
 test('each line sends the count at which it rests, without what an offer has added', async () => {
-  const sent = await open([
-    dish('Суп', 3, { RealCount: 2 }),
-    dish('Салфетки', 5, { PositionType: CartItemType.Additional }),
-    dish('Чай', 1),
-  ]);
-  expect(screen.queryByText('Салфетки')).toBeNull();
+  const sent = await open([dish('Суп', 3, { RealCount: 2 }), dish('Чай', 1)]);
   press('Больше', 'Суп');
   await wait(300);
   press('Больше', 'Чай');
   press('Больше', 'Чай');
   await wait(500);
   expect(sent()).toEqual(['updateProduct Суп 3', 'updateProduct Чай 3']);
+});
+
+const sauce = { AdditionalProductId: 'Соус', Product: { Name: 'Соус', Price: 50 } };
+
+test.each<[string, unknown, string[]]>([
+  ['shows its own lines', [sauce], ['Суп', 'Вода', 'Совет']],
+  ['has none', [], ['Суп', 'Соус', 'Вода', 'Совет']],
+  ['can’t be read', new Failing(500), ['Суп', 'Соус', 'Вода', 'Совет']],
+])('when the block of extras %s, the guest sees all that he pays for, once', async (_, extras, expected) => {
+  for (const method of ['log', 'info', 'warn', 'error'] as const)
+    jest.spyOn(console, method).mockImplementation();
+  await open(
+    [
+      dish('Суп', 1),
+      dish('Соус', 2, { PositionType: CartItemType.Additional }),
+      dish('Вода', 1, { PositionType: CartItemType.Additional }),
+      dish('Совет', 1, { PositionType: CartItemType.Recommendation }),
+      dish('Даром', 1, { PositionType: CartItemType.Recommendation, Price: {} }),
+    ],
+    { '/api/json/additional-product': extras },
+  );
+  const names = screen.getAllByLabelText(/^Удалить/).map(({ props }) => props.accessibilityLabel.slice(9));
+  expect([...new Set(names)]).toEqual(expected);
+});
+
+test('of two lines that are alike, the one that goes leaves nothing behind', async () => {
+  const state = { Cart: { Content: [dish('Суп', 1), dish('Суп', 2)] } };
+  const { readAgain } = await open([], { '/client/state': state });
+  state.Cart.Content.shift();
+  await readAgain();
+  expect(screen.queryByText('1')).toBeNull();
+  expect(screen.getAllByText('Суп')).toHaveLength(1);
 });
 
 test('a count that the guest takes back is sent only when the other one is on its way', async () => {

@@ -2,6 +2,7 @@ import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { additionalProductsSelector } from '../additional/selectors';
 import { bdayPresentsSelectedPresentSelector } from '../birthday/selectors';
 import { clientStateLoadingSelector, orderTypeSelector } from '../clientState/selectors';
 import { EmptyCart } from '../messages/EmptyCart';
@@ -9,6 +10,7 @@ import { cartProductsSelector } from '../selectors';
 import { CartItemType, type CartProduct } from '../types';
 import { CartItem } from './CartItem';
 import { LinesLock } from './LinesLock';
+import { isFree } from './lineFacts';
 
 interface CartProductsListProps {
   openMenu: () => void;
@@ -16,33 +18,44 @@ interface CartProductsListProps {
   setScrollEnabled: (isEnabled: boolean) => void;
 }
 
-/** These have blocks of their own. */
-const shownElsewhere: readonly number[] = [CartItemType.Additional, CartItemType.Recommendation];
-
 /** What the guest has put into the cart. */
 export const CartProductsList = memo(function CartProductsList({
   openMenu,
   setScrollEnabled,
 }: CartProductsListProps) {
   const lines = useAppSelector(cartProductsSelector);
+  const extras = useAppSelector(additionalProductsSelector);
   const orderType = useAppSelector(orderTypeSelector);
   const present = useAppSelector(bdayPresentsSelectedPresentSelector);
   // A long cart is locked bit by bit, so that the screen never stands still.
   const isLocked = useDeferredValue(useAppSelector(clientStateLoadingSelector));
   if (lines.length === 0) return <EmptyCart openMenu={openMenu} />;
 
-  const isShown = ({ ID, PositionType }: CartProduct) =>
-    ID !== present?.cartProductId && !shownElsewhere.includes(PositionType);
+  /** Some lines have blocks of their own. What the guest pays for must be seen in any case. */
+  const isShown = (line: CartProduct) => {
+    if (line.ID === present?.cartProductId) return false;
+    if (line.PositionType === CartItemType.Recommendation) return !isFree(line);
+    if (line.PositionType !== CartItemType.Additional) return true;
+    return !extras.some(({ AdditionalProductId }) => AdditionalProductId === line.ProductID);
+  };
   const shown = lines.filter(isShown);
   if (shown.length === 0) return null;
+
+  const keys = new Set<string>();
+  /** With another price it is another line: an offer may have taken some of its units out. Even then two may be alike. */
+  const keyOf = ({ ID, Price }: CartProduct) => {
+    let key = `${ID}${Price.WithDiscount}`;
+    while (keys.has(key)) key += ' again';
+    keys.add(key);
+    return key;
+  };
   return (
     <View style={styles.card}>
       <View style={styles.lines}>
         <LinesLock value={isLocked}>
           {shown.map((line) => (
-            // With another price it is another line: an offer may have taken some of its units out.
             <CartItem
-              key={`${line.ID}${line.Price.WithDiscount}`}
+              key={keyOf(line)}
               line={line}
               orderType={orderType}
               setScrollEnabled={setScrollEnabled}
