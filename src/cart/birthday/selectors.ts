@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import type { BirthdayPresent, BirthdayPresentsSettings } from '../../cabinet/birthday/types';
 import { authSelector } from '../../cabinet/selectors';
 import type { RootState } from '../../store/types';
+import { isGiven } from '../gifts/giftLine';
 import { cartProductsSelector } from '../selectors';
 import type { CartProduct } from '../types';
 
@@ -34,9 +35,9 @@ export const showCartBdayPresentsSelector = createSelector([bdayPresentsSettings
   return InBirthdayPeriod !== false || ClientDataFilled !== true;
 });
 
-/** A dish that the guest pays for is none. One that stands in the way of the order has to be seen among the lines. */
-const canBePresent = ({ Active, Forbidden, Invalid, Price, Removed }: CartProduct): boolean =>
-  Price.WithDiscount <= 0 && !Removed && !Invalid && !Forbidden && Active !== false;
+/** One that stands in the way of the order has to be seen among the lines. */
+const canBePresent = (line: CartProduct): boolean =>
+  isGiven(line) && !line.Invalid && !line.Forbidden && line.Active !== false;
 
 /** The present that lies in the cart. */
 export const bdayPresentsSelectedPresentSelector = createSelector(

@@ -1,5 +1,5 @@
 import { storeWith } from '../../app/storeWith';
-import type { CartProduct } from '../../cart/types';
+import { readLine } from '../../cart/lines/readLine';
 import { globals } from '../../core/globals';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { getFavoritesDiscount } from '../actions';
@@ -238,8 +238,10 @@ describe('timed discounts', () => {
 
 test('the gift that is in the cart already is the chosen one', () => {
   const inCart = (...ids: string[]) =>
-    ids.map((ID) => ({ Product: { ID }, Removed: ID === 'A' }) as CartProduct);
-  const payload = ['A', 'B', 'C'].map((GiftProductID) => ({ GiftProductID }));
+    ids.map((ID) =>
+      readLine({ Product: { ID }, Removed: ID === 'A', Price: { WithDiscount: ID === 'D' ? 130 : 0 } }),
+    );
+  const payload = ['A', 'D', 'B', 'C'].map((GiftProductID) => ({ GiftProductID }));
   const selected = (...ids: string[]) => {
     const seen: unknown[] = [];
     const store = storeWith({ clientState: { Cart: { Content: inCart(...ids) } } });
@@ -247,7 +249,7 @@ test('the gift that is in the cart already is the chosen one', () => {
     discountMiddleware(store)(next)({ type: 'GET_MULTIPLE_GIFTS_SUCCESS', payload });
     return seen;
   };
-  // The restaurant has taken the first one out.
-  expect(selected('A', 'C', 'B')).toMatchObject([{ selectedGiftId: 'B' }]);
+  // The restaurant has taken the first one out, and the guest pays for the second.
+  expect(selected('A', 'D', 'C', 'B')).toMatchObject([{ selectedGiftId: 'B' }]);
   expect(selected('X')).toEqual([{ type: 'GET_MULTIPLE_GIFTS_SUCCESS', payload }]);
 });

@@ -1,4 +1,5 @@
 import { clientStateSelector } from '../../cart/clientState/selectors';
+import { isGiven } from '../../cart/gifts/giftLine';
 import { cartProductsSelector } from '../../cart/selectors';
 import { serverNow } from '../../core/zoneTime';
 import { diffSelector } from '../../store/selectors';
@@ -57,8 +58,11 @@ export const discountMiddleware: AppMiddleware = ({ dispatch, getState }) => {
         return;
 
       case 'GET_MULTIPLE_GIFTS_SUCCESS': {
-        const lines = cartProductsSelector(getState()).filter(({ Removed }) => !Removed);
-        const inCart = new Set(lines.map(({ Product }) => Product.ID));
+        const inCart = new Set(
+          cartProductsSelector(getState())
+            .filter(isGiven)
+            .map(({ Product }) => Product.ID),
+        );
         const selected = action.payload.find(({ GiftProductID }) => inCart.has(GiftProductID));
         return next(selected ? { ...action, selectedGiftId: selected.GiftProductID } : action);
       }
