@@ -1,6 +1,8 @@
 import { storeWith } from '../../app/storeWith';
-import { fakeServer } from '../../core/server/fakeServer';
+import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { productForTest } from '../../product/productForTest';
+import { readLine } from '../lines/readLine';
+import { giftLineOf } from './giftLine';
 import { describeGift } from './giftProduct';
 import { getNeedPrice } from './ranges';
 import { getMarkColor, shareOfScale } from './scale';
@@ -37,6 +39,11 @@ test('gifts stand by rising sums, and the same list again changes nothing', asyn
   await store.dispatch(fetchGifts());
   expect(giftsProductsArraySelector(store.getState())).toBe(shown);
 
+  fakeServer({ '/api/json/gifts-ranged': new Failing(500) });
+  await store.dispatch(fetchGifts());
+  expect(store.getState().gifts).toMatchObject({ giftsDisabled: false, gifts: ranges });
+
+  fakeServer({ '/api/json/gifts-ranged': answer });
   answer.Gifts = [];
   await store.dispatch(fetchGifts());
   expect(store.getState().gifts).toMatchObject({ giftsDisabled: true, gifts: ranges });
@@ -66,6 +73,14 @@ test.each([
 
 test('a cart that has earned more than the last gift stands at the end of the scale', () => {
   expect([0, 1250, 2000, 9000].map((sum) => shareOfScale(sum, 2000))).toEqual([0, 0.625, 1, 1]);
+});
+
+test('a dish that the guest pays for is never his gift', () => {
+  const cola = (ID: string, WithDiscount: number) =>
+    readLine({ ID, ProductID: 'cola', Price: { WithDiscount } });
+  const ofCola = { GiftProductID: 'cola', AvailableFromCartSum: 1 };
+  expect(giftLineOf([cola('paid', 130)], ofCola)).toBeUndefined();
+  expect(giftLineOf([cola('paid', 130), cola('given', 0)], ofCola)?.ID).toBe('given');
 });
 
 test('a gift that is one size of a dish has the dish’s name and picture', () => {

@@ -19,8 +19,6 @@ export function giftReducer(state = initialState, action: AppAction): GiftsState
         gifts: keepUnchanged(state.gifts, action.gifts),
         giftsDisabled: false,
       };
-    case 'FETCH_GIFT_ERROR':
-      return { ...state, giftsDisabled: true };
     case 'SHOW_GIFT_SELECT':
       return { ...state, showRangeGiftsSelect: true };
     case 'HIDE_GIFT_SELECT':

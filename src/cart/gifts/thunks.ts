@@ -1,5 +1,5 @@
 import { asRecord, asText, flag, number, text, type UnknownRecord } from '../../core/outsideData';
-import { answerOf, entries } from '../../core/server/answer';
+import { expectSuccess, optionalEntries } from '../../core/server/answer';
 import { getGiftList } from '../../core/server/calls/cart';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
@@ -7,7 +7,7 @@ import { groupBySum } from './ranges';
 import type { RangedGift } from './types';
 
 /**
- * The gifts that come with an order's sum. Without an answer there are none until the cart is read the next time.
+ * The gifts that come with an order's sum. Without an answer the guest keeps those that he knows of.
  * @param response the server's answer, when it is there already
  */
 export const fetchGifts =
@@ -15,13 +15,12 @@ export const fetchGifts =
   async (dispatch) => {
     dispatch({ type: 'FETCH_GIFT_START' });
     try {
-      const answer = asRecord(answerOf(response ?? (await getGiftList())));
-      const gifts = entries('gifts', answer.Gifts, readRangedGift);
-      if (gifts.length === 0) throw new Error('No gifts');
+      const answer = asRecord(expectSuccess(response ?? (await getGiftList())));
+      const gifts = optionalEntries('gifts', answer.Gifts, readRangedGift);
       dispatch({
         type: 'FETCH_GIFT_SUCCESS',
         gifts: groupBySum(gifts),
-        giftsDisabled: flag(answer.giftsDisabled) ?? false,
+        giftsDisabled: gifts.length === 0 || flag(answer.giftsDisabled) === true,
       });
     } catch {
       dispatch({ type: 'FETCH_GIFT_ERROR' });
