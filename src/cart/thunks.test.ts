@@ -212,15 +212,19 @@ test('the server is told exactly what was chosen', async () => {
   ]);
 });
 
-test.each([
-  ['repeated', true, ['repeated']],
-  ['refused', refusal(1), []],
-  ['unanswered', new Failing(500), ['failed']],
-])('an earlier order is %s, and the cart shows what came of it', async (_, answer, expected) => {
-  const requests = fakeServer({ '/api/json/repeatOrder': answer, '/client/state': {} });
+test.each<[string, answer: unknown, units: number, call: string]>([
+  ['repeated', true, 3, 'repeated'],
+  ['refused', refusal(1), 0, 'failed'],
+  ['not heard of', new Failing(500), 0, 'failed'],
+  ['repeated, but the answer is lost', new Failing(500), 3, 'repeated'],
+])('an earlier order is %s: the guest hears what came of it', async (_, answer, Count, call) => {
+  const state = { Cart: { Content: [{ ID: 'L', ProductID: 'P', Count }] } };
+  const requests = fakeServer({ '/api/json/repeatOrder': answer, '/client/state': state });
   const calls: string[] = [];
-  const note = (call: string) => () => calls.push(call);
-  await configurationStore().dispatch(repeatOrder('O1', note('repeated'), note('failed')));
-  expect(calls).toEqual(expected);
+  const note = (name: string) => () => calls.push(name);
+  const repeated = configurationStore().dispatch(repeatOrder('O1', note('repeated'), note('failed')));
+  await jest.runAllTimersAsync();
+  await repeated;
+  expect(calls).toEqual([call]);
   expect(requests.slice(0, 2).map(({ pathname }) => pathname)).toEqual(['/api/json/repeatOrder', STATE]);
 });

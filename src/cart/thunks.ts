@@ -13,9 +13,11 @@ import type { AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
 import { totalsOf } from './cartChange';
+import { readCartAgain } from './clientState/readCartAgain';
 import { fetchClientState } from './clientState/thunks';
 import { askAboutOffer, showCartError, showRemark } from './dialogs';
 import { CartUnchanged, putIntoCart } from './putIntoCart';
+import { cartProductsCountSelector } from './selectors';
 import type { AddToCartParams, CartChangeAnswer, CartProductRequest, OfferCheckReport } from './types';
 
 type OnSuccess = () => void;
@@ -117,20 +119,24 @@ export const confirmAddToCart =
     await dispatch(fetchClientState());
   };
 
-/** Fills the cart with an earlier order. After a refusal neither callback runs. */
+/** Fills the cart with an earlier order. One of the callbacks runs, unless the guest has signed out meanwhile. */
 export const repeatOrder =
   (orderId: string, onSuccess?: OnSuccess, onFailure?: OnSuccess): AppThunk =>
   async (dispatch, getState) => {
     const isSameGuest = followGuest(getState);
+    const units = () => cartProductsCountSelector(getState());
+    const before = units();
+    let isRepeated = true;
     try {
       expectSuccess(await sendRepetition(orderId));
-      if (isSameGuest()) onSuccess?.();
     } catch (error) {
-      if (!(error instanceof ServerFailure)) {
-        if (isSameGuest()) onFailure?.();
-        logError('repeat order error:', messageOf(error));
-      }
+      logError('repeat order error:', messageOf(error));
+      const isRefused = error instanceof ServerFailure;
+      // The request may have arrived all the same. A guest who reads of a failure would order everything twice.
+      if (!isRefused) await dispatch(readCartAgain());
+      isRepeated = !isRefused && units() > before;
     }
+    if (isSameGuest()) (isRepeated ? onSuccess : onFailure)?.();
     await dispatch(fetchClientState());
   };
 
