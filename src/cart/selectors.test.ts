@@ -58,8 +58,12 @@ test('another slice changes: no list is a new one', () => {
   }
 });
 
-test('the tab counts units without extras, and nothing while the guest looks at the cart', () => {
-  const Content = [line({ Count: 2 }), line({ Count: 3, PositionType: CartItemType.Additional })];
+test('the tab counts units to be ordered without extras, and nothing while the guest looks at the cart', () => {
+  const Content = [
+    line({ Count: 2 }),
+    line({ Count: 3, PositionType: CartItemType.Additional }),
+    line({ Count: 4, Removed: true }),
+  ];
   expect(cartProductsCountSelector(cartOf(...Content))).toBe(2);
   expect(cartProductsBadgeSelector(cartOf(...Content))).toBe(2);
   expect(cartProductsBadgeSelector(stateOf({ Cart: { Content } }, { cart: { cartIsFocused: true } }))).toBe(

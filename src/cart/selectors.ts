@@ -20,10 +20,11 @@ const noProducts: readonly CartProduct[] = [];
 export const cartProductsSelector = (state: RootState): readonly CartProduct[] =>
   clientStateSelector(state).Cart?.Content ?? noProducts;
 
-/** Units, without extras such as soy sauce. */
+/** Units to be ordered, without extras such as soy sauce. */
 export const cartProductsCountSelector = createSelector([cartProductsSelector], (products): number =>
   products.reduce(
-    (sum, { Count, PositionType }) => (PositionType === CartItemType.Additional ? sum : sum + Count),
+    (sum, { Count, PositionType, Removed }) =>
+      Removed || PositionType === CartItemType.Additional ? sum : sum + Count,
     0,
   ),
 );
