@@ -1,6 +1,7 @@
 import { asRecord, flag, number, text, type UnknownRecord } from '../../core/outsideData';
 import { readImage } from '../../core/pictures';
 import { optionalEntries } from '../../core/server/answer';
+import { cleanString } from '../../core/text';
 import type { BirthdayPresent, BirthdayPresentsSettings } from './types';
 
 /**
@@ -44,7 +45,7 @@ function readPresent({ ProductID, Product: product }: UnknownRecord): BirthdayPr
     Product: {
       ID: text(ID) || id,
       Name: text(Name),
-      Description: text(Description),
+      Description: cleanString(Description) ?? '',
       SmallImageURL: readImage(SmallImageURL),
     },
   };

@@ -29,7 +29,7 @@ test('the wall clock of the restaurant is read as that of the device, and the en
     Enabled: true,
     CanOrderFrom: inUtc(10),
     CanOrderTo: inUtc(13),
-    Presents: [{}, { ProductID: 'a' }],
+    Presents: [{}, { ProductID: 'a', Product: { Description: '<p>торт</p>' } }],
   };
   fakeServer({ [SETTINGS]: answer });
   const store = guest();
@@ -41,7 +41,10 @@ test('the wall clock of the restaurant is read as that of the device, and the en
     enabled: true,
   });
   expect(fromToRange?.map((date) => date.day)).toEqual([10, 11, 12]);
-  expect(settings).toMatchObject({ CanOrderNow: true, Presents: [{ ProductID: 'a', Product: { ID: 'a' } }] });
+  expect(settings).toMatchObject({
+    CanOrderNow: true,
+    Presents: [{ ProductID: 'a', Product: { ID: 'a', Description: 'Торт' } }],
+  });
 
   fakeServer({ [SETTINGS]: { ...answer, Enabled: false } });
   await store.dispatch(getBirthdayPresents());

@@ -94,14 +94,17 @@ describe.each([
 });
 
 test('unreadable extras are left out, and without a list there are none', async () => {
-  const answers = { [LIST]: [sauce, { Product: { Price: 1 } }, { ...sauce, Product: {} }] as unknown };
+  const described = { ...sauce, Product: { ...sauce.Product, Description: '<p>чесночный</p>' } };
+  const answers = { [LIST]: [described, { Product: { Price: 1 } }, { ...sauce, Product: {} }] as unknown };
   fakeServer(answers);
   const store = configurationStore();
   const names = async () => {
     await store.dispatch(fetchAdditionalProducts());
-    return store.getState().additionalProducts.products.map(({ Product }) => Product.Name);
+    return store
+      .getState()
+      .additionalProducts.products.map(({ Product }) => `${Product.Name}: ${Product.Description}`);
   };
-  expect(await names()).toEqual(['Соус']);
+  expect(await names()).toEqual(['Соус: Чесночный']);
   answers[LIST] = 'none';
   expect(await names()).toEqual([]);
 });

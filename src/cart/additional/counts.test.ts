@@ -9,6 +9,11 @@ test.each([
   expect([getPrice(extra, count), getOldPrice(extra, count)]).toEqual([price, oldPrice]);
 });
 
+test('an extra that is never free says what it costs before there is one', () => {
+  const extra = { FreeCount: 0, Product: { Price: 40 } };
+  expect([0, 1, 2].map((count) => getPrice(extra, count))).toEqual([40, 40, 80]);
+});
+
 test('prices with kopecks have no more than two decimals', () => {
   expect(getPrice({ FreeCount: 0, Product: { Price: 0.1 } }, 3)).toBe(0.3);
 });

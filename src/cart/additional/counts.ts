@@ -4,9 +4,9 @@ import type { AdditionalProduct } from './types';
 
 type Extra = Pick<AdditionalProduct, 'FreeCount'> & { Product: Pick<AdditionalProduct['Product'], 'Price'> };
 
-/** What so many pieces cost: the first ones are free. */
+/** What so many pieces cost: the first ones are free. While there is none, what one would cost. */
 export const getPrice = ({ FreeCount, Product }: Extra, count: number): number =>
-  toHundredths(Math.max(0, count - FreeCount) * Product.Price);
+  toHundredths(Math.max(0, Math.max(1, count) - FreeCount) * Product.Price);
 
 /** What they would cost if none were. */
 export const getOldPrice = ({ Product }: Extra, count: number): number => toHundredths(count * Product.Price);

@@ -3,6 +3,7 @@ import { asRecord, messageOf, number, text, type UnknownRecord } from '../../cor
 import { readImage } from '../../core/pictures';
 import { answerOf, optionalEntries } from '../../core/server/answer';
 import { getAdditionalProducts } from '../../core/server/calls/cart';
+import { cleanString } from '../../core/text';
 import type { AppThunk } from '../../store/types';
 import type { AdditionalProduct } from './types';
 
@@ -31,7 +32,7 @@ function readAdditionalProduct(sent: UnknownRecord): AdditionalProduct | undefin
       Name: text(Name),
       Price: price,
       SmallImageURL: readImage(SmallImageURL),
-      Description: text(Description),
+      Description: cleanString(Description) ?? '',
     },
     DefaultCount: number(sent.DefaultCount) ?? 0,
     FreeCount: number(sent.FreeCount) ?? 0,

@@ -3,7 +3,6 @@ import type { BirthdayPresent } from '../../cabinet/birthday/types';
 import { AppConfigService } from '../../core/AppConfigService';
 import { ImageService } from '../../core/ImageService';
 import { imageTypes, isPicture } from '../../core/pictures';
-import { getFirstLetterUppercase } from '../../core/text';
 import { ProductPicture } from '../../product/cards/ProductPicture';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
@@ -67,7 +66,7 @@ export function CartBirthdayItem({
             />
           )}
         </View>
-        {!!Description && <Text style={lineStyles.description}>{getFirstLetterUppercase(Description)}</Text>}
+        {!!Description && <Text style={lineStyles.description}>{Description}</Text>}
         <View style={styles.action}>
           <DefaultButton
             small
