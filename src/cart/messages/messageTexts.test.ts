@@ -17,6 +17,8 @@ test.each([
   ['Меню\nhttp://кафе.рф\nи доставка', 'http://кафе.рф'],
   ['<a href="https://site.com/a">Подробнее</a>', 'https://site.com/a'],
   ['Сначала «one.com», потом two.ru.', 'https://one.com'],
+  ['Меню (site.ru/menu).', 'https://site.ru/menu'],
+  ['Пишите на cafe@site.ru или на https://video.com/@cafe', 'https://video.com/@cafe'],
   ['SITE.RU', undefined],
   ['Без адреса', undefined],
 ])('%j leads to %s', (text, link) => {

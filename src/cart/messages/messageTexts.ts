@@ -15,12 +15,14 @@ export function messageLines(text: string): string[] {
 const DOMAIN = /\.(рф|ru|com)/;
 /** No address holds a blank, a quotation mark or a tag. */
 const BETWEEN_WORDS = /[\s<>"«»]+/;
-const PUNCTUATION_AT_END = /(?<![.,:;!?)])[.,:;!?)]+$/;
+const PUNCTUATION_AROUND = /^\(+|(?<![.,:;!?)])[.,:;!?)]+$/g;
+/** An address of a page may hold an "@" too, but never before its first slash. */
+const E_MAIL = /^[^/]*@/;
 
 /** The first web address in a message of the server, which may leave out how it is opened. */
 export function extractLink(text: string): string | undefined {
-  const word = text.split(BETWEEN_WORDS).find((one) => DOMAIN.test(one));
+  const word = text.split(BETWEEN_WORDS).find((one) => DOMAIN.test(one) && !E_MAIL.test(one));
   if (!word) return undefined;
-  const address = word.replace(PUNCTUATION_AT_END, '');
+  const address = word.replace(PUNCTUATION_AROUND, '');
   return /^https?:\/\//.test(address) ? address : `https://${address}`;
 }
