@@ -67,7 +67,7 @@ function Description({ text, isSwiped }: { text: string; isSwiped: () => boolean
     if (!isSwiped()) setIsFull(!isFull);
   };
   return (
-    <PressSurface hitSlop={0} onPress={fold}>
+    <PressSurface onPress={fold}>
       <Text numberOfLines={isFull ? 10 : 3} style={lineStyles.description}>
         {text}
       </Text>

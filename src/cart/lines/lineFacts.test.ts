@@ -48,7 +48,7 @@ test.each<[string, object, string, string | undefined, string[] | undefined]>([
   [
     'two out',
     { Product: removable, Modifiers: [onion, garlic] },
-    'Сыр,',
+    'Сыр.',
     undefined,
     ['Без лука', 'без чеснока'],
   ],

@@ -45,10 +45,12 @@ export function getCartItemDescription(line: CartProduct): string {
   const left = ingredients.filter(
     ({ ModifierId }) => !ModifierId || !line.Modifiers.some(({ ID }) => ID === ModifierId),
   );
+  // Without the last one, the text still ends as the restaurant has written it.
+  const end = ingredients.at(-1)?.Delimiter;
   return getFirstLetterUppercase(
     left
-      .map(({ Title, Delimiter }) => `${Title}${Delimiter} `)
-      .join('')
+      .map(({ Title, Delimiter }, index) => `${Title}${index === left.length - 1 ? end : Delimiter}`)
+      .join(' ')
       .trim(),
   );
 }
