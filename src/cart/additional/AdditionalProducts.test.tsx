@@ -93,7 +93,7 @@ describe.each([
   });
 });
 
-test('unreadable extras are left out, and without a list there are none', async () => {
+test('unreadable extras are left out, and a failure leaves those that are known', async () => {
   const described = { ...sauce, Product: { ...sauce.Product, Description: '<p>чесночный</p>' } };
   const answers = { [LIST]: [described, { Product: { Price: 1 } }, { ...sauce, Product: {} }] as unknown };
   fakeServer(answers);
@@ -105,7 +105,12 @@ test('unreadable extras are left out, and without a list there are none', async 
       .additionalProducts.products.map(({ Product }) => `${Product.Name}: ${Product.Description}`);
   };
   expect(await names()).toEqual(['Соус: Чесночный']);
-  answers[LIST] = 'none';
+  const known = await names();
+  for (const failure of ['none', refusal, new Failing(500)]) {
+    answers[LIST] = failure;
+    expect(await names()).toEqual(known);
+  }
+  answers[LIST] = [];
   expect(await names()).toEqual([]);
 });
 

@@ -7,7 +7,6 @@ export function additionalProducts(state = initialState, action: AppAction): Add
   switch (action.type) {
     case 'FETCH_ADDITIONAL_PRODUCTS_SUCCESS':
       return { products: action.payload };
-    case 'FETCH_ADDITIONAL_PRODUCTS_ERROR':
     case 'FULL_RESET':
       return initialState;
     default:

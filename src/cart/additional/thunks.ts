@@ -1,19 +1,18 @@
 import { logWarn } from '../../core/logging';
 import { asRecord, messageOf, number, text, type UnknownRecord } from '../../core/outsideData';
 import { readImage } from '../../core/pictures';
-import { answerOf, optionalEntries } from '../../core/server/answer';
+import { expectSuccess, optionalEntries } from '../../core/server/answer';
 import { getAdditionalProducts } from '../../core/server/calls/cart';
 import { cleanString } from '../../core/text';
 import type { AppThunk } from '../../store/types';
 import type { AdditionalProduct } from './types';
 
-/** Cutlery, sauces and the like that the restaurant offers with the cart. A failure leaves none. */
+/** Cutlery, sauces and the like that the restaurant offers with the cart. A failure leaves those that are known. */
 export const fetchAdditionalProducts = (): AppThunk => async (dispatch) => {
   try {
-    const answer = answerOf(await getAdditionalProducts());
-    const products = optionalEntries('additional products', answer, readAdditionalProduct);
-    if (products.length > 0) dispatch({ type: 'FETCH_ADDITIONAL_PRODUCTS_SUCCESS', payload: products });
-    else dispatch({ type: 'FETCH_ADDITIONAL_PRODUCTS_ERROR', payload: { error: 'Нет доп продуктов' } });
+    const answer = expectSuccess(await getAdditionalProducts());
+    const payload = optionalEntries('additional products', answer, readAdditionalProduct);
+    dispatch({ type: 'FETCH_ADDITIONAL_PRODUCTS_SUCCESS', payload });
   } catch (error) {
     const message = messageOf(error);
     logWarn('fetchAdditionalProducts error', message);
