@@ -61,8 +61,8 @@ function toCartProduct(
     Name: line.customName || product?.Name || gone,
     Count,
     RealCount: line.count,
-    // The given units make each of them cheaper, so that the line costs what the guest pays.
-    Price: { Amount: price.amount, WithDiscount: (price.withDiscount * line.count) / Count },
+    // Free units make each of them cheaper, so that the line costs what the guest pays.
+    Price: { Amount: price.amount, WithDiscount: (price.withDiscount * paidUnits(restaurant, line)) / Count },
     FullPrice: price.amount * paidUnits(restaurant, line),
     Free: price.withDiscount === 0 && price.points === 0,
     FixedCount: special?.most === 1,
