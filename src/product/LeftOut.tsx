@@ -6,13 +6,16 @@ interface LeftOutProps {
   style: StyleProp<TextStyle>;
 }
 
-/** The ingredients that the guest does without. They are struck through, which no screen reader says. */
+/** They are struck through, which no screen reader says. Some restaurants call them "без лука" already. */
+function inWords(names: readonly string[]): string {
+  const { without } = Theme.dictionary.product;
+  const isSaid = new RegExp(`^${without} `, 'i');
+  return `${without}: ${names.map((name) => name.replace(isSaid, '')).join(', ')}`;
+}
+
+/** The ingredients that the guest does without. */
 export const LeftOut = ({ names, style }: LeftOutProps) => (
-  <Text
-    role="img"
-    accessibilityLabel={`${Theme.dictionary.product.without}: ${names.join(', ')}`}
-    style={style}
-  >
+  <Text role="img" accessibilityLabel={inWords(names)} style={style}>
     {names.map((name, index) => (
       <Text key={name}>
         {index > 0 && ', '}
