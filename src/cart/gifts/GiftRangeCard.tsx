@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: '#888888',
   },
-  buttonReached: { backgroundColor: '#df4342' },
+  buttonReached: { backgroundColor: '#d63c3b' },
   label: { ...fonts.title, color: '#aaaaaa' },
   labelReached: { color: '#ffffff' },
 });
