@@ -62,6 +62,10 @@ export function observe(app: FastifyInstance, demo: Demo): void {
   });
 
   app.addHook('onSend', async (request) => {
-    if (request.isLost) request.raw.socket.destroy();
+    if (!request.isLost) return;
+    const { socket } = request.raw;
+    // A browser that has seen nothing of an answer sends the request again by itself, up to seven times.
+    socket.write('HTTP/1.1 200 OK\r\nContent-Length: 1\r\n\r\n');
+    socket.destroySoon();
   });
 }
