@@ -48,10 +48,10 @@ test('the choice of one gift opens by itself once; another gift replaces the fir
   await openCart(page);
   const choose = (gift: string) => page.getByRole('button', { name: `Выбрать подарок: ${gift}` });
   await choose('Медовик').click();
-  await expect(page.getByText('Уже в корзине')).toBeVisible();
 
   const replace = page.getByRole('button', { name: 'Заменить подарок', exact: true });
   await replace.click();
+  await expect(page.getByText('Уже в корзине')).toBeVisible();
   server.demo.switches.set({ path: '/cart/addProduct', times: 1, code: 1 });
   const fondant = page.getByRole('button', { name: /^Заменить подарок: .*фондан/i });
   await fondant.click();

@@ -31,7 +31,7 @@ export function PartialPay({ onComplete, onLayout }: SheetContentProps) {
   const { basic, points, warnings } = Theme.dictionary;
   return (
     <View onLayout={onLayout} style={[styles.sheet, !isSignedIn && styles.dimmed]}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.heading]}>
         <Text style={[styles.title, !isSignedIn && styles.error]}>
           {isSignedIn ? `${points.yourBalance}: ${amount(totalPoints)}` : warnings.loginRequired}
         </Text>
@@ -79,6 +79,8 @@ const styles = StyleSheet.create({
   sheet: { gap: sizes.halfPadding, padding: sizes.padding, paddingTop: 1.5 * sizes.padding },
   dimmed: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.halfPadding },
+  /** Phones take no press beyond the row: its button needs room for a finger. */
+  heading: { minHeight: 44 },
   title: { ...fonts.title, flex: 1 },
   error: { color: colors.error },
   use: { ...fonts.title, fontWeight: '700' },
