@@ -9,10 +9,14 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
-// In browsers a module runs when something of it is first used, rather than all of them before the first screen.
-config.transformer.getTransformOptions = async (_entries, { platform }) => ({
-  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
-});
+config.transformer.getTransformOptions = async (_entries, { dev, platform }) => {
+  // Xcode lists what begins like this among its own warnings.
+  if (!dev && platform !== 'web' && !process.env.EXPO_PUBLIC_SERVER_DOMAIN) {
+    console.warn('warning: .env names no EXPO_PUBLIC_SERVER_DOMAIN, without which phones find no server');
+  }
+  // In browsers a module runs when something of it is first used, rather than all of them before the first screen.
+  return { transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' } };
+};
 
 // Cyrillic letters as they are: escaped, each takes six bytes of the first script instead of two.
 const { minifierConfig } = config.transformer;

@@ -2,8 +2,8 @@ import type { Dictionary } from '../src/theme/dictionary/dictionary';
 import { type DesignSettings, design } from './design';
 
 /**
- * Where the restaurant's server is. A build names it in its environment. Without that the browser version
- * talks to the address that it was opened from, and a phone to the demo restaurant on the developer's machine.
+ * Where the restaurant's server is. Where `.env` doesn't name it, the browser version talks to the address that it was
+ * opened from, and a developer's phone to the demo restaurants on his machine. A released phone has no server then.
  * The variables are written out in full: the bundler puts their values in place of exactly these texts.
  */
 function serverAddress(): { protocol: string; domain: string } {
@@ -12,7 +12,7 @@ function serverAddress(): { protocol: string; domain: string } {
   if (process.env.EXPO_OS === 'web' && typeof window !== 'undefined' && window.location?.host) {
     return { protocol: window.location.protocol.replace(':', ''), domain: window.location.host };
   }
-  return { protocol: 'http', domain: 'localhost:4000' };
+  return { protocol: 'http', domain: process.env.NODE_ENV === 'production' ? '' : 'localhost:4000' };
 }
 
 export interface ClientSettingsRecord {
@@ -24,8 +24,8 @@ export interface ClientSettingsRecord {
     readonly ssid: string;
   };
   readonly settings: {
-    /** The default language, and the country that sign-in requests name. */
-    readonly country: string;
+    /** The default language, and the country that sign-in requests name. Prices take their currency from the server. */
+    readonly country: 'RU' | 'UA';
     /** Least lengths of address fields; 0 asks for nothing. */
     readonly validation?: {
       readonly address?: { readonly floor: number; readonly apartment: number; readonly doorway: number };
@@ -41,7 +41,7 @@ export interface ClientSettingsRecord {
 export const ClientSettings: ClientSettingsRecord = {
   server: {
     ...serverAddress(),
-    ssid: process.env.EXPO_PUBLIC_SERVER_KEY || 'de300000-0000-4000-8000-000000000001',
+    ssid: process.env.EXPO_PUBLIC_SERVER_KEY || '',
   },
   settings: {
     country: 'RU',
@@ -52,7 +52,7 @@ export const ClientSettings: ClientSettingsRecord = {
 
 /** Names this application to the server's remote configuration; also that configuration's first values. */
 export const AppIdentity = {
-  applicationId: process.env.EXPO_PUBLIC_APPLICATION_ID || 'de300000-0000-4000-8000-000000000002',
+  applicationId: process.env.EXPO_PUBLIC_APPLICATION_ID || '',
   appVersion: 16,
 };
 

@@ -3,7 +3,7 @@ const serverWith = (env: Record<string, string>) => {
   process.env = { ...before, ...env };
   let server: { protocol: string; domain: string } | undefined;
   jest.isolateModules(() => {
-    server = require('./settings').ClientSettings.server;
+    server = jest.requireActual('./settings').ClientSettings.server;
   });
   process.env = before;
   return server;

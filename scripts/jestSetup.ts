@@ -5,6 +5,14 @@ import { language } from '../src/theme/language';
 
 jest.mock('@react-native-async-storage/async-storage', () => mockAsyncStorage);
 
+/** Whatever this client sets, the tests read the demo's texts. */
+jest.mock('../client/settings', () => {
+  const own = jest.requireActual('../client/settings');
+  const server = { ...own.ClientSettings.server, ssid: 'access-key-12345' };
+  const settings = { country: 'RU', validation: undefined };
+  return { ...own, ClientSettings: { ...own.ClientSettings, server, settings }, ClientOverride: {} };
+});
+
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 // The browser's test environment lacks it.

@@ -104,8 +104,11 @@ function postponeSharedScript() {
   );
 }
 
-/** The demo restaurants' server is a maps service too, and both captchas. */
+/** The demo restaurants, whose server is a maps service too, and both captchas. The client's own `.env` is left aside. */
 export const demoServices = {
+  EXPO_NO_DOTENV: '1',
+  EXPO_PUBLIC_SERVER_KEY: 'de300000-0000-4000-8000-000000000001',
+  EXPO_PUBLIC_APPLICATION_ID: 'de300000-0000-4000-8000-000000000002',
   EXPO_PUBLIC_MAPS_LIBRARY: '/2.1/',
   EXPO_PUBLIC_MAPS_GEOCODER: '/1.x/',
   EXPO_PUBLIC_RECAPTCHA_SCRIPT: '/captcha/script.js',

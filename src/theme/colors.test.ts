@@ -1,15 +1,24 @@
-import { type BrandColors, brandColors } from '../../client/palette';
+import type { BrandColors } from '../../client/palette';
 import { buildColors } from './colors';
 import { getHexOpacity } from './opacity';
 import { avgColor, ldColor } from './shades';
 
 const brandWith = (colors: Partial<BrandColors['colors']>, lightTheme = true): BrandColors => ({
   lightTheme,
-  colors: { ...brandColors.colors, auth: undefined, statusBar: {}, ...colors },
+  colors: {
+    accent: '#d81f2c',
+    onAccent: '#ffffff',
+    primary: '#d81f2c',
+    onPrimary: '#ffffff',
+    darkPrimary: '#af1c27',
+    statusBar: {},
+    ...colors,
+  },
 });
 
-test('this client is red on light grey', () => {
-  const { colors, uiColors } = buildColors(brandColors);
+test('a red client is red on light grey', () => {
+  const statusBar = { backgroundStatusBar: 'dark', authStatusBar: 'light', default: 'light' } as const;
+  const { colors, uiColors } = buildColors(brandWith({ statusBar }));
   expect(colors).toMatchObject({
     background: '#f4f4f4',
     onBackground10: '#0000001A',
