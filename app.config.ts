@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { copyFile, mkdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
@@ -10,7 +10,10 @@ import { version } from './package.json';
 const firebase = { android: './client/google-services.json', ios: './client/GoogleService-Info.plist' };
 const hasFirebase = existsSync(firebase.android) && existsSync(firebase.ios);
 
-const { splash, fonts, locationReason, ...app } = client;
+const FONTS = './client/fonts';
+const fonts = existsSync(FONTS) ? readdirSync(FONTS).map((file) => `${FONTS}/${file}`) : [];
+
+const { build, splash, locationReason, ...app } = client;
 
 const config: ExpoConfig = {
   ...app,
@@ -20,6 +23,7 @@ const config: ExpoConfig = {
   web: { ...app.web, bundler: 'metro', output: 'single' },
   android: {
     ...app.android,
+    versionCode: build,
     permissions: ['POST_NOTIFICATIONS'],
     // The template asks for the right to draw over other applications, which only developers' builds need.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
@@ -29,6 +33,8 @@ const config: ExpoConfig = {
   },
   ios: {
     ...app.ios,
+    buildNumber: String(build),
+    userInterfaceStyle: app.ios.userInterfaceStyle as 'light' | 'dark',
     supportsTablet: true,
     infoPlist: {
       // What iOS itself writes on a screen, such as "Paste" and "Done", is in one of these, and not in English.

@@ -19,6 +19,7 @@ import { FirebaseAnalyticsService } from './src/core/reporting/FirebaseAnalytics
 import { Metrica } from './src/core/reporting/Metrica';
 import { StoriesService } from './src/home/stories/StoriesService';
 import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLinkService';
+import { addClientFonts } from './src/platform/clientFonts';
 import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
 import { completeScrollViews } from './src/platform/scrollEvents';
@@ -71,6 +72,7 @@ analytics.onAppOpen();
 globals.isIphoneX = hasNotch;
 metrica.postEvent('AppStarted');
 
+addClientFonts();
 // Icons then don't pop in one by one. Without the fonts their places stay empty until they are drawn.
 loadIconFonts().catch(() => undefined);
 completeScrollViews();

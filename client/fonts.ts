@@ -1,6 +1,6 @@
 /**
- * Family names of the fonts that the build ships; phones take their files from the list in app.json. An absent one means
- * the platform's own font.
+ * Family names of the fonts whose files lie in `client/fonts/`. An absent one means the platform's own font. Android and
+ * browsers call a family like its file, without the ending; iOS by the name inside the file.
  */
 export interface FontFamilies {
   /** iOS picks the cut of a family by weight; Android needs a family for each cut. */

@@ -1,0 +1,2 @@
+/** Phones carry the client's fonts in the application itself. */
+export const addClientFonts = (): void => undefined;

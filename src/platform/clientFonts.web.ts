@@ -1,0 +1,9 @@
+/// <reference types="expo/types/metro-require" />
+/** Tells the page where the client's fonts are; it loads those that a text asks for. A family is called like its file. */
+export function addClientFonts(): void {
+  const files = require.context('../../client/fonts', false, /\.(ttf|otf)$/);
+  for (const file of files.keys()) {
+    const family = file.slice('./'.length, -'.ttf'.length);
+    document.fonts.add(new FontFace(family, `url("${files<string>(file)}")`, { display: 'swap' }));
+  }
+}
