@@ -8,6 +8,7 @@ export interface ScreenBackground {
 
 export interface DesignSettings {
   readonly showConstructorBgImage: boolean;
+  /** This, `colors` and `radius` change no screen: colours are `brandColors`, corners `ClientOverride.radius`. */
   readonly backgroundImages?: {
     readonly auth: ScreenBackground;
     readonly constructor: ScreenBackground;

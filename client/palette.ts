@@ -61,5 +61,5 @@ export const brandColors: BrandColors = {
   },
 };
 
-/** The older screens' colours. */
+/** The older theme's colours, which no screen shows any more. */
 export const designColors = { background: '#f1f2f3', loginStatusBarLight: true };

@@ -1,4 +1,4 @@
-/** Draws the application's pictures into client/images: `npx tsx scripts/pictures.ts`. */
+/** Draws the demo's own pictures into client/images, over another client's: `npx tsx scripts/pictures.ts`. */
 import { mkdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import sharp, { type Sharp } from 'sharp';
