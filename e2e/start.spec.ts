@@ -1,7 +1,11 @@
 import { restaurants } from '../demo/data/restaurants';
+import { language } from '../src/theme/language';
 import { AFTER_CART, expect, pathsOf, TOGETHER, test } from './test';
 
 const [russian, ukrainian] = restaurants;
+
+/** Until a restaurant is chosen, the application speaks the client's own language. */
+const { auth, basic, updating } = language.dictionary;
 
 test('a first start asks in order, and a reload keeps the session and the restaurant', async ({
   open,
@@ -61,27 +65,27 @@ test.describe('when the start cannot go on', () => {
   test('a server that is down: the guest is told, and the restart works', async ({ open, server }) => {
     server.demo.switches.set({ path: '/api/json/restaurants', status: 500, times: 1 });
     const page = await open();
-    await page.getByRole('button', { name: 'Повторить попытку' }).click();
+    await page.getByRole('button', { name: auth.retry }).click();
     await expect(page.getByText(russian?.Name ?? '')).toBeVisible();
   });
 
   test('no restaurants: the guest is told', async ({ open, server }) => {
     server.demo.switches.set({ path: '/api/json/restaurants', answer: {} });
     const page = await open();
-    await expect(page.getByText('Произошла ошибка при загрузке данных с сервера')).toBeVisible();
+    await expect(page.getByText(auth.loadError)).toBeVisible();
   });
 
   test('an old version must be updated first', async ({ open, server }) => {
     server.demo.switches.set({ path: config, answer: { config: {}, versionMinimal: 60207 } });
     const page = await open();
-    await expect(page.getByRole('alertdialog').getByRole('button')).toHaveText(['Обновить']);
+    await expect(page.getByRole('alertdialog').getByRole('button')).toHaveText([updating.update]);
     expect(pathsOf(server)).toEqual([config]);
   });
 
   test('a newer version is offered, and the guest may go on with this one', async ({ open, server }) => {
     server.demo.switches.set({ path: config, answer: { config: {}, versionActual: '60207' } });
     const page = await open();
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Отмена' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: basic.cancel }).click();
     await expect(page.getByText(russian?.Name ?? '')).toBeVisible();
     expect(pathsOf(server).filter((path) => path === config)).toHaveLength(1);
   });
