@@ -26,6 +26,8 @@ test('a birthday is sent until the server holds it for good', () => {
 
 test.each([
   ['79001234567', '900 123-45-67'],
+  ['8 (916) 123-45-67', '916 123-45-67'],
+  ['+7 916 12', '916 12'],
   [undefined, ''],
 ])('the phone %s reads "%s"', (Phone, shown) => {
   expect(convertProfile({ Phone }).phone).toBe(shown);

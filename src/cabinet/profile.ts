@@ -15,7 +15,7 @@ export function convertProfile(sent: UnknownRecord): UserProfile {
     patronymic: asText(sent.Patronymic) ?? '',
     email: asText(sent.Email) ?? '',
     // A number that is shorter than usual comes with its code.
-    phone: getPhoneString(asText(sent.Phone)).replace(getPhoneCountryCode(), ''),
+    phone: getPhoneString(asText(sent.Phone)?.replace(getPhoneCountryCode(), '')),
     gender: sent.Male_is_null ? null : sent.Male ? 0 : 1,
     birthday: bdayFromServer ? getStringFromMilliseconds(birthdayMills) : null,
     birthdayMills,

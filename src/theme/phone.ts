@@ -8,9 +8,9 @@ export const getPhoneCountryCode = (): string => language.dictionary.phone.code;
 /** The number without the signs that only help to read it. "+" stays. */
 export const cleanPhoneString = (phone: string): string => phone.replace(/[\s()-]/g, '');
 
-/** The last digits of a number as guests read them: 79991234567 is shown as 999 123-45-67. */
+/** The last digits of a number, however it is written, as guests read them: 79991234567 is shown as 999 123-45-67. */
 export function getPhoneString(phone: string | null | undefined): string {
-  const digits = [...(phone ?? '').slice(-getPhoneLength())];
+  const digits = [...(phone ?? '').replace(/\D/g, '').slice(-getPhoneLength())];
   let shown = '';
   for (const place of language.dictionary.phone.maskV2) {
     if (digits.length === 0) break;

@@ -31,6 +31,8 @@ test.each([
   ['a town keeps its code', type(maskPhone, '8121234567'), '812 123-45-67'],
   ['with the prefix too', type(maskPhone, '88121234567'), '812 123-45-67'],
   ['also where the prefix shows at the end only', type(maskPhone, '84951234567'), '495 123-45-67'],
+  ['Kazakhstan has the same country code', type(maskPhone, '87011234567'), '701 123-45-67'],
+  ['whose networks have several', type(maskPhone, '77471234567'), '747 123-45-67'],
   ['a key too many takes nothing from a town', type(maskPhone, '84312345678'), '843 123-45-67'],
   ['a deletion takes nothing else along', maskPhone('89 123-45-67', '989 123-45-67'), '891 234-56-7'],
   ['an emptied field is empty', maskPhone('', '9'), ''],

@@ -7,8 +7,13 @@ const habits: Readonly<Record<string, RegExp>> = {
   '+380': /^(380*|8)?0(?=[1-9])/,
 };
 
-/** Before these codes of towns, a prefix reads like the code of another town until there is a digit too many. */
-const doubtfulHabits: Readonly<Record<string, RegExp>> = { '+7': /^[78](?=3[04-689]|4[0-2789])/ };
+/**
+ * Before these codes of towns and of Kazakhstan's mobile networks, a prefix reads like the code of another town until
+ * there is a digit too many.
+ */
+const doubtfulHabits: Readonly<Record<string, RegExp>> = {
+  '+7': /^[78](?=3[04-689]|4[0-2789]|70|747|77[15-8])/,
+};
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
