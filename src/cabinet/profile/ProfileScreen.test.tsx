@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { BonusSystems } from '../../auth/types';
+import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import type { RouteParams } from '../../navigation/routeParams';
@@ -107,6 +108,25 @@ test.each<[string, object, Readonly<Record<string, string>>, string | null]>([
   await save();
   const body = new URLSearchParams(bodies[0]);
   expect([body.get('email'), body.get('bday')]).toEqual(['ivan@example.com', bday]);
+});
+
+test.each<[string, object, boolean, string]>([
+  ['who has no phone there', { Phone: undefined }, false, 'ivan@example.com'],
+  ['who is asked for no e-mail', { Email: '' }, true, ''],
+  ['whose e-mail is hidden', {}, true, 'ivan@example.com'],
+])('a guest %s can change his name, and nothing else changes', async (_, sent, hideEmail, email) => {
+  jest.replaceProperty(AppConfigService.getInstance(), 'hideEmail', hideEmail);
+  const { edit } = await open(sent);
+  edit('Иван', { name: 'Пётр' });
+  let body = new URLSearchParams();
+  fakeServer({
+    [PROFILE]: (_url: URL, request: RequestInit) => {
+      body = new URLSearchParams(String(request.body));
+      return new Response('');
+    },
+  });
+  await save();
+  expect([body.get('name'), body.get('email')]).toEqual(['Пётр', email]);
 });
 
 test('what could not be saved stays, what was saved is as the server holds it', async () => {

@@ -46,9 +46,9 @@ class Profile extends BottomButtonScreen<ProfileProps, ProfileState> {
     return profile === stored ? null : { stored: profile, edited: profile };
   }
 
-  private readonly openForm = (row: number) =>
+  private readonly openForm = (focusIndex: number) =>
     this._navigationService.navigate(RouteNames.FORM_SCREEN, {
-      form: getCabinetProfileForm(this.state.edited, row),
+      form: getCabinetProfileForm(this.state.edited, focusIndex),
       saveForm: this.keepValues,
     });
 
@@ -76,7 +76,7 @@ class Profile extends BottomButtonScreen<ProfileProps, ProfileState> {
                 animationIndex={row + 1}
                 // The answer replaces what is edited meanwhile.
                 disabled={profileSaving}
-                onPress={() => this.openForm(row)}
+                onPress={() => this.openForm(field.index)}
               />
             </View>
           ))}

@@ -10,7 +10,8 @@ export function withValues(profile: UserProfile, values: FormValues): UserProfil
     ...profile,
     name: typed('name'),
     surname: typed('surname'),
-    email: typed('email'),
+    // Where the form has no such field, the address stays.
+    email: 'email' in values ? typed('email') : profile.email,
     gender: chosen === 0 || chosen === 1 ? chosen : profile.gender,
     birthday: typed('birthday') || profile.birthday,
   };

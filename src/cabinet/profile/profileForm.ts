@@ -1,3 +1,4 @@
+import { AppConfigService } from '../../core/AppConfigService';
 import { Theme } from '../../theme/Theme';
 import { BirthdayInput } from '../../ui/forms/BirthdayInput';
 import { getEmailInput, getPhoneInput } from '../../ui/forms/contactFields';
@@ -16,6 +17,7 @@ type ShownProfile = Pick<
  */
 export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number): Form {
   const { basic, birthDay, cabinet, input } = Theme.dictionary;
+  const { hideEmail } = AppConfigService.getInstance();
   // The server takes it once, and may have taken one that it doesn't tell.
   const isBirthdayLocked = Boolean(profile.bdayFromServer || profile.bdayChanged);
   const genders = { 0: cabinet.genderMale, 1: cabinet.genderFemale };
@@ -40,12 +42,14 @@ export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number
       placeholder: input.surnamePlaceholder,
       value: profile.surname,
       keyboardType: 'default',
-      returnKeyType: 'next',
-      nextInput: 'email',
+      returnKeyType: hideEmail ? 'done' : 'next',
+      nextInput: hideEmail ? null : 'email',
       autoFocus: focusIndex === 1,
       validator: surnameValidator,
     },
-    email: getEmailInput({ index: 2, value: profile.email, required: true, autoFocus: focusIndex === 2 }),
+    ...(!hideEmail && {
+      email: getEmailInput({ index: 2, value: profile.email, required: true, autoFocus: focusIndex === 2 }),
+    }),
     gender: {
       name: 'gender',
       index: 3,
@@ -72,13 +76,18 @@ export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number
       autoFocus: focusIndex === 4,
       component: BirthdayInput,
     },
-    phone: getPhoneInput({
-      index: 5,
-      value: profile.phone,
-      readOnly: true,
-      withButton: true,
-      buttonText: basic.alter,
-      buttonDisabled: true,
-    }),
+    phone: {
+      ...getPhoneInput({
+        index: 5,
+        value: profile.phone,
+        readOnly: true,
+        withButton: true,
+        buttonText: basic.alter,
+        buttonDisabled: true,
+      }),
+      // The guest can't put right what is locked.
+      required: Boolean(profile.phone),
+      validator: undefined,
+    },
   };
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../../app/storeWith';
 import type { UserProfile } from '../../../cabinet/types';
+import { AppConfigService } from '../../../core/AppConfigService';
 import { Injector } from '../../../core/Injector';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { alert } from '../../../platform/alert';
@@ -69,6 +70,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
 });
+afterEach(() => jest.restoreAllMocks());
 
 test('the departments follow the city', async () => {
   await open([kazan, innopolis, elabuga], guest);
@@ -100,6 +102,14 @@ test('a city without departments takes those of another city away, and needs non
   fillInTheRest();
   expect(alert).not.toHaveBeenCalled();
   expect(saveForm.mock.lastCall[0].department).toEqual({ id: null, value: undefined });
+});
+
+test('where e-mails are hidden a review needs none', async () => {
+  jest.replaceProperty(AppConfigService.getInstance(), 'hideEmail', true);
+  await open([innopolis], { ...guest, email: '' });
+  fillInTheRest();
+  expect(alert).not.toHaveBeenCalled();
+  expect(saveForm.mock.lastCall[0]).not.toHaveProperty('email');
 });
 
 test('an only city is picked for good; what the profile says may be cleared', async () => {

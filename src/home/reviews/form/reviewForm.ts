@@ -1,3 +1,4 @@
+import { AppConfigService } from '../../../core/AppConfigService';
 import { Injector } from '../../../core/Injector';
 import { CityInput } from '../../../restaurants/forms/CityInput';
 import { DepartmentInput } from '../../../restaurants/forms/DepartmentInput';
@@ -17,6 +18,7 @@ const picked = { required: true, select: true, value: null, id: null } as const;
 export function getReviewForm(): Form {
   const { input, review } = Theme.dictionary;
   const { feedbackShowDepartments } = Injector.get(ViewSettingsService);
+  const { hideEmail } = AppConfigService.getInstance();
   return {
     name: {
       ...typed,
@@ -31,21 +33,23 @@ export function getReviewForm(): Form {
     },
     phone: {
       ...getPhoneInput({ index: 1, value: null }),
-      nextInput: 'email',
+      nextInput: hideEmail ? 'city' : 'email',
       component: ReviewPhoneInput,
     },
-    email: {
-      ...typed,
-      name: 'email',
-      index: 2,
-      label: review.email,
-      placeholder: input.emailAddress,
-      keyboardType: 'email-address',
-      returnKeyType: 'next',
-      nextInput: 'city',
-      validator: emailValidator,
-      component: ReviewEmailInput,
-    },
+    ...(!hideEmail && {
+      email: {
+        ...typed,
+        name: 'email',
+        index: 2,
+        label: review.email,
+        placeholder: input.emailAddress,
+        keyboardType: 'email-address',
+        returnKeyType: 'next',
+        nextInput: 'city',
+        validator: emailValidator,
+        component: ReviewEmailInput,
+      },
+    }),
     city: {
       ...picked,
       name: 'city',
