@@ -80,15 +80,25 @@ describe('the code by which waiters know Anna', () => {
   });
 });
 
-test.each([
-  ['signing out', logout, undefined],
-  ['deleting the account', deleteAccount, 'Произошла ошибка при попытке удалить акканут: нельзя'],
-])('when the server refuses %s, the guest stays signed in', async (_, leave, message) => {
-  const { store } = await signedIn({ '/ajax/loguot': refusal, [DELETION]: refusal });
+test('when the server refuses to delete the account, the guest stays signed in', async () => {
+  const { store } = await signedIn({ [DELETION]: refusal });
   const shown = jest.spyOn(flashMessages, 'showErrorMessage');
-  await store.dispatch<unknown>(leave());
+  await store.dispatch(deleteAccount());
   expect(authSelector(store.getState())).toBe(true);
-  expect(shown.mock.calls).toEqual(message ? [[message]] : []);
+  expect(shown).toHaveBeenCalledWith('Произошла ошибка при попытке удалить акканут: нельзя');
+});
+
+test.each([
+  ['refuses', refusal],
+  ['is down', new Failing(500)],
+  ['says nothing', () => new Promise<Response>(() => {})],
+])('who stays signed in because the server %s is told', async (_, answer) => {
+  const { store } = await signedIn({ '/ajax/loguot': answer });
+  jest.useFakeTimers();
+  store.dispatch(logout());
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(authSelector(store.getState())).toBe(true);
+  expect(alert).toHaveBeenCalledWith('Выйти не получилось: личный кабинет открыт. Попробуйте ещё раз');
 });
 
 test.each<[string, unknown, string | undefined]>([
@@ -154,6 +164,22 @@ test('who has signed out in another tab of the browser is signed out in this one
   await store.dispatch(followSignOut());
   expect(store.getState().cabinet).toMatchObject({ auth: false, profile: { name: '', phone: '' } });
   expect(asked()).toContain('/client/state');
+});
+
+test.each([
+  ['shows', () => followSignOut()],
+  ['saves', () => saveProfile({ ...convertProfile(anna), name: 'Аня' })],
+])('a tab %s nothing of the last guest once another one has signed in in the next tab', async (_, work) => {
+  const { store } = await signedIn();
+  const requests = fakeServer({
+    [PROFILE]: { ...anna, UserID: 'BORIS', Name: 'Борис' },
+    '/client/state': {},
+  });
+  await CacheService.getInstance().cacheIsSignedIn('BORIS');
+  await store.dispatch<unknown>(work());
+  expect(store.getState().cabinet).toMatchObject({ auth: true, profile: { name: 'Борис' } });
+  expect(requests.map(({ pathname }) => pathname)).toContain('/client/state');
+  expect(requests.filter(({ pathname }) => pathname === PROFILE)).toHaveLength(1);
 });
 
 test.each([

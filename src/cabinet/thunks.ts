@@ -6,6 +6,7 @@ import { Injector } from '../core/Injector';
 import { logError, onError } from '../core/logging';
 import { asRecord, isRecord, messageOf, text } from '../core/outsideData';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
+import { expectSuccess } from '../core/server/answer';
 import { answerInTime } from '../core/server/answerInTime';
 import {
   cabinetLogout,
@@ -61,7 +62,7 @@ export const getProfile =
       const { userId = profile.userId } = userProfileSelector(getState());
       if (userId !== profile.userId) dispatch(resetUserAuthCache());
       dispatch({ type: 'GET_PROFILE_SUCCESS', payload: profile });
-      CacheService.getInstance().cacheIsSignedIn(true);
+      CacheService.getInstance().cacheIsSignedIn(profile.userId ?? true);
       Injector.get(AnalyticsService).setUserProfile(profile);
       dispatch(fetchAddresses(true));
       dispatch(getPointsRecursive());
@@ -86,6 +87,8 @@ export const saveProfile =
       alert(cabinet.profileSavingError, message, [{ text: basic.ok.toUpperCase() }]);
     };
     dispatch({ type: 'SAVE_PROFILE_START' });
+    await dispatch(followSignOut());
+    if (!isSameGuest()) return;
     try {
       const request = profileChanges(profile);
       // An answer that comes too late may tell of a change all the same.
@@ -106,19 +109,19 @@ export const saveProfile =
     }
   };
 
-/** Signs the guest out. When the server refuses, he stays signed in. */
-export const logout = (): AppThunk<Promise<ServerResult | undefined>> => async (dispatch, getState) => {
+/** Signs the guest out. When the server refuses, he stays signed in, and on a device of others he must know it. */
+export const logout = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
-  try {
-    const response = await cabinetLogout();
+  const take = async (response: ServerResult) => {
+    expectSuccess(response);
     // Who has pressed twice may be back by the second answer, and so may somebody else.
-    if (response.status === 200 && response.data.error.code === 0 && isSameGuest()) {
-      await dispatch(goOnSignedOut());
-    }
-    return response;
+    if (isSameGuest()) await dispatch(goOnSignedOut());
+  };
+  try {
+    await take(await answerInTime(cabinetLogout(), take));
   } catch (error) {
     logError('logout error', messageOf(error));
-    return undefined;
+    if (isSameGuest()) alert(Theme.dictionary.cabinetNav.logoutError);
   }
 };
 
@@ -128,12 +131,23 @@ const goOnSignedOut = (): AppThunk => async (dispatch) => {
   dispatch(fullResetAuthForms());
 };
 
-/** The tabs of a browser share the guest's session: once he has signed out in one, the others show nothing of him. */
+/**
+ * The tabs of a browser share the guest's session: once he has signed out in one, the others show nothing of him, and
+ * are those of whoever has signed in there since.
+ */
 export const followSignOut = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
-  if (!userProfileSelector(getState()).userId) return;
-  const isSignedIn = await CacheService.getInstance().getIsSignedIn();
-  if (isSignedIn === false && isSameGuest()) await dispatch(goOnSignedOut());
+  const { userId } = userProfileSelector(getState());
+  if (!userId) return;
+  const signedIn = await CacheService.getInstance().getIsSignedIn();
+  if (signedIn === undefined || signedIn === userId || !isSameGuest()) return;
+  if (!signedIn) {
+    await dispatch(goOnSignedOut());
+    return;
+  }
+  // It may be himself all the same: each restaurant has its own ids.
+  if (!(await dispatch(getProfile())) && isSameGuest()) dispatch(resetUserAuthCache());
+  if (!isSameGuest()) await dispatch(fetchClientState());
 };
 
 export const deleteAccount = (): AppThunk => async (dispatch, getState) => {

@@ -80,15 +80,15 @@ export class CacheService {
     return this._remove(CacheKey.userSession, server);
   }
 
-  /** Whether the guest was signed in when the server last told about him. */
-  cacheIsSignedIn(isSignedIn: boolean): Promise<Saved> {
-    return isSignedIn ? this._save(CacheKey.isSignedIn, true) : this._remove(CacheKey.isSignedIn);
+  /** Whether the guest was signed in when the server last told about him: his id, where it has one. */
+  cacheIsSignedIn(isSignedIn: boolean | string): Promise<Saved> {
+    return isSignedIn ? this._save(CacheKey.isSignedIn, isSignedIn) : this._remove(CacheKey.isSignedIn);
   }
 
   /** Undefined when it can't be read. */
-  async getIsSignedIn(): Promise<boolean | undefined> {
+  async getIsSignedIn(): Promise<boolean | string | undefined> {
     const isSignedIn = await this._load(CacheKey.isSignedIn);
-    return isSignedIn === undefined ? undefined : isSignedIn === true;
+    return isSignedIn === undefined ? undefined : (asText(isSignedIn) ?? isSignedIn === true);
   }
 
   // Debug mode

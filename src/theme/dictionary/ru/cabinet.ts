@@ -6,6 +6,7 @@ export const ruCabinet = {
     addressesLabel: 'Адреса доставки',
     logout: 'Выйти',
     logoutConfirm: ['Вы действительно', 'хотите выйти из личного кабинета?'],
+    logoutError: 'Выйти не получилось: личный кабинет открыт. Попробуйте ещё раз',
   },
   cabinet: {
     genderNotChosen: 'Пол не выбран',

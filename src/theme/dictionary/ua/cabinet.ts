@@ -9,6 +9,7 @@ export const uaCabinet: Texts<typeof ruCabinet> = {
     addressesLabel: 'Адреси доставки',
     logout: 'Вийти',
     logoutConfirm: ['Ви дійсно', 'бажаєте вийти з особистого кабінету?'],
+    logoutError: 'Вийти не вдалося: особистий кабінет відкрито. Спробуйте ще раз',
   },
   cabinet: {
     genderNotChosen: 'Стать не обрано',
