@@ -34,7 +34,7 @@ const calls: Calls = {
 const MISDIRECTED = 421;
 
 /** Log records may hold the whole state of the application. */
-export const LARGEST_BODY = 16 * 1024 * 1024;
+const LARGEST_RECORD = 16 * 1024 * 1024;
 
 /** The journal keeps no body with more letters. */
 const LONGEST_KEPT = 100_000;
@@ -91,6 +91,7 @@ export function answerCalls(app: FastifyInstance, demo: Demo, restaurant: DemoRe
     app.route({
       method,
       url,
+      bodyLimit: url === '/api/log' ? LARGEST_RECORD : undefined,
       handler: async (request, reply) => {
         const ask = asked(demo, restaurant, request);
         if (others.includes(ask.query.restaurantId ?? '')) {

@@ -12,8 +12,9 @@ const [first, second] = restaurants;
 const dish = menuOf(tihorechye.ID).ProductsMap[dishId(tihorechye, 'borsch')];
 
 let server: DemoServer;
+const log = jest.fn();
 beforeAll(async () => {
-  server = await startDemo({ latency: 0 });
+  server = await startDemo({ latency: 0, log });
 });
 afterAll(() => server.close());
 beforeEach(() => server.demo.reset());
@@ -90,6 +91,16 @@ test('no website that is open in the same browser reads the journal or sets swit
   expect(await statusFor({ origin: 'https://a.example' })).toBe(403);
   expect(await statusFor({ origin: 'https://a.example' }, '/%64emo/requests')).toBe(403);
   expect(await statusFor({ host: `a.example:${port}` })).toBe(403);
+});
+
+test('no website fills the memory, or clears the terminal of whoever runs the demo', async () => {
+  const sendMuch = (path: string) => send(`${server.url}${path}`, 'POST', 'a'.repeat(200_000));
+  expect((await sendMuch('/chat/send')).status).toBe(413);
+  expect((await sendMuch('/api/log')).status).toBe(200);
+  const phone = '7\u001b[2J';
+  const { token } = JSON.parse((await send(`${server.url}/captcha/token?kind=invisible`)).text);
+  await ask('/api/json/user/verifyMainContactV3', { form: { phone, 'g-recaptcha-response-v3': token } });
+  expect(log).toHaveBeenLastCalledWith(expect.stringContaining('SMS to 7 [2J.'));
 });
 
 test('each restaurant answers on a host of its own, named by the address that the guest came by', async () => {

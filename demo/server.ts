@@ -2,7 +2,7 @@ import path from 'node:path';
 import cors from '@fastify/cors';
 import files from '@fastify/static';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
-import { answerCalls, LARGEST_BODY, sendAnswer } from './answering';
+import { answerCalls, sendAnswer } from './answering';
 import { addBank } from './bank';
 import { addBot } from './bot';
 import { isRecord } from './call';
@@ -67,6 +67,12 @@ function answerTheRest(app: FastifyInstance, demo: Demo, webRoot?: string): void
   });
 }
 
+/** In bytes. Any web page can write to the chat, whose texts stay in memory. */
+const LARGEST_BODY = 100_000;
+
+/** Any web page can also ask for a code to a "phone" that clears the developer's terminal. */
+const printable = (line: string) => line.replace(/\p{Cc}/gu, ' ');
+
 async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string): Promise<FastifyInstance> {
   // A hanging call is meant to stay open, but must not keep a closing server.
   const app = fastify({ forceCloseConnections: true, bodyLimit: LARGEST_BODY });
@@ -112,7 +118,7 @@ async function listen(app: FastifyInstance, wanted: number, log: (text: string) 
 /** Starts the demo restaurants: one host each, all in this process. */
 export async function startDemo(options: DemoOptions = {}): Promise<DemoServer> {
   const { port = 0, secondPort, webRoot, log = () => {}, latency = 20 } = options;
-  const demo = new Demo(log, latency, !!options.maps, !!options.stories);
+  const demo = new Demo((line) => log(printable(line)), latency, !!options.maps, !!options.stories);
   const hosts: FastifyInstance[] = [];
   let next = port;
   for (const [index, restaurant] of restaurants.entries()) {
