@@ -12,6 +12,7 @@ import { changeAverageDelayMessage } from '../../checkout/actions';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
+import { WebimLogger } from '../../home/chat/WebimLogger';
 import { productSelector } from '../../menu/selectors';
 import { readMissingParts } from '../../restaurants/readers/thunks';
 import { beginWork } from '../../store/restaurantWork';
@@ -62,6 +63,7 @@ async function react(
     case 'LOGOUT_SUCCESS':
       dispatch(forgetAccountAddresses());
       CacheService.getInstance().removeLastOrderAnalyticsData();
+      WebimLogger.clear();
       return next(action);
     case 'ON_REMOVE_AUTH_ERROR_TRIGGERED':
       if (getState().auth.authError) dispatch(resetAuthError());

@@ -6,12 +6,12 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { globals } from '../../core/globals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { AboveKeyboard } from '../../ui/text/AboveKeyboard';
 import { ChatBubble } from './ChatBubble';
 import { ChatComposer } from './ChatComposer';
+import { GUEST } from './chatMessage';
 import { TypingIndicator } from './TypingIndicator';
 import { webimSendMessage } from './thunks';
 
@@ -47,11 +47,7 @@ export function ChatView() {
       >
         <View role="log" aria-live="polite" style={styles.messages}>
           {messages.toReversed().map((message) => (
-            <ChatBubble
-              key={message._id}
-              message={message}
-              isOwn={message.user._id === globals.api.session}
-            />
+            <ChatBubble key={message._id} message={message} isOwn={message.user._id === GUEST} />
           ))}
         </View>
         {isTyping && <TypingIndicator />}

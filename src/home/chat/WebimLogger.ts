@@ -7,10 +7,13 @@ export interface ChatLogRecord {
 
 const records: ChatLogRecord[] = [];
 
-/** What the chat has done in this run, for support staff. */
+/** What the chat has done for this guest, for support staff. */
 export const WebimLogger = {
   log: (record: ChatLogRecord): void => {
     records.push(record);
+  },
+  clear: (): void => {
+    records.length = 0;
   },
   getLogs: (): readonly ChatLogRecord[] => records,
 };

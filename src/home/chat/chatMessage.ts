@@ -7,11 +7,11 @@ const kinds = new Map(Object.entries(WebimChatMessageType));
 /** What people say to each other. Everything else tells of the chat itself. */
 const spoken = new Set(['OPERATOR', 'VISITOR', 'FILE_FROM_OPERATOR', 'FILE_FROM_VISITOR']);
 
-/**
- * What the service leaves out mustn't cost the guest the whole chat.
- * @param guestId stands for the author of messages without an operator
- */
-export function toChatMessage(message: WebimMessage, guestId: string): ChatMessage {
+/** The author of messages without an operator. His session would do too, but support staff see these records. */
+export const GUEST = 'guest';
+
+/** What the service leaves out mustn't cost the guest the whole chat. */
+export function toChatMessage(message: WebimMessage): ChatMessage {
   const { attachment, avatar, operatorId, quote, status, type } = message;
   return {
     _id: message.serverSideId ?? message.id,
@@ -22,7 +22,7 @@ export function toChatMessage(message: WebimMessage, guestId: string): ChatMessa
     pending: status === 'SENDING',
     received: message.read,
     image: (attachment?.contentType?.includes('image') && attachment.url) || '',
-    user: { _id: operatorId ?? guestId, name: text(message.name), avatar: avatar ?? '' },
+    user: { _id: operatorId ?? GUEST, name: text(message.name), avatar: avatar ?? '' },
     type: kinds.get(type),
     system: !spoken.has(type),
     ...(quote && {

@@ -1,10 +1,14 @@
 import { storeWith } from '../../app/storeWith';
+import { resetUserAuthCache } from '../../cabinet/actions';
 import { globals } from '../../core/globals';
+import { fakeServer } from '../../core/server/fakeServer';
 import { type ChatEvents, type ChatService, connectChat, type WebimMessage } from '../../platform/chat';
 import type { RestaurantSettings } from '../../restaurants/types';
 import { showErrorMessage } from '../../theme/flashMessages';
+import { GUEST } from './chatMessage';
 import { webimUnreadMessagesCountSelector } from './selectors';
 import { changeChatFocusState, webimInit, webimSendMessage } from './thunks';
+import { WebimLogger } from './WebimLogger';
 
 jest.mock('../../theme/flashMessages', () => ({ showErrorMessage: jest.fn() }));
 
@@ -82,7 +86,6 @@ function enter(WebimAccountName: string): void {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  globals.api = { session: 'GUEST' };
   connectChat(desk);
   desk.reset();
   account = `${account}+`;
@@ -115,7 +118,7 @@ test('events name a message by either of its ids, and each finds its place', asy
   desk.tell('messageEdited', { from: own, to: { ...own, status: 'SENT', read: true } });
   expect(store.getState().webim.chatMessages[1]).toMatchObject({
     _id: 'S',
-    user: { _id: 'GUEST' },
+    user: { _id: GUEST },
     pending: false,
     received: true,
   });
@@ -195,4 +198,16 @@ test('whoever sends learns whether it has got through', async () => {
   expect(await sending).toBe(false);
   expect(showErrorMessage).toHaveBeenCalledTimes(1);
   expect(store.getState().webim).toMatchObject({ lastErrorMessage: 'нет связи', chatMessages: [] });
+});
+
+test("nothing that support staff see tells a guest's session, or his words once he has signed out", async () => {
+  fakeServer({});
+  globals.api = { session: 'SECRET' };
+  desk.messages.push(message('Живу на Лисьей', 1, { operatorId: undefined }));
+  await store.dispatch(webimInit(account));
+  const seen = () => JSON.stringify([store.getState().webim, WebimLogger.getLogs()]);
+  expect(seen()).toContain('Лисьей');
+  expect(seen()).not.toContain('SECRET');
+  store.dispatch(resetUserAuthCache());
+  expect(seen()).not.toContain('Лисьей');
 });

@@ -1,9 +1,8 @@
-import { globals } from '../../core/globals';
 import { messageOf } from '../../core/outsideData';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getCurrentVersionString } from '../../core/version';
 import { announce } from '../../platform/announce';
-import { type ChatEvents, type ChatService, getChat, type WebimMessage } from '../../platform/chat';
+import { type ChatEvents, type ChatService, getChat } from '../../platform/chat';
 import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
@@ -25,8 +24,6 @@ let starts = 0;
 let latestEnded = 0;
 /** What has happened while the messages were being read. It comes after them. */
 let heldBack: (() => void)[] | undefined;
-
-const chatMessageOf = (message: WebimMessage) => toChatMessage(message, globals.api.session ?? '');
 
 /** Begins the chat, or takes it up again. */
 export const webimInit = (accountName: string, location = 'mobile'): AppThunk =>
@@ -97,9 +94,11 @@ async function start(
     await dispatch(webimResumeSession());
     // Of the same moment, the last one is the newest.
     const webimMessages = (await chat.getLastMessages()).toReversed().sort((a, b) => b.time - a.time);
-    const payload = { webimMessages, chatMessages: webimMessages.map(chatMessageOf) };
-    if (isWanted()) dispatch({ type: 'WEBIM_GET_MESSAGES_SUCCESS', payload });
-    WebimLogger.log({ action: 'get webim messages', logData: payload });
+    const payload = { webimMessages, chatMessages: webimMessages.map(toChatMessage) };
+    if (isWanted()) {
+      dispatch({ type: 'WEBIM_GET_MESSAGES_SUCCESS', payload });
+      WebimLogger.log({ action: 'get webim messages', logData: payload });
+    }
   } finally {
     if (heldBack === events) heldBack = undefined;
     if (isWanted()) for (const happen of events) happen();
@@ -131,14 +130,14 @@ function subscribe(chat: ChatService, dispatch: AppDispatch, getState: () => Roo
 
   on('newMessage', (webimMessage) => {
     WebimLogger.log({ action: 'on new message listener called', logData: webimMessage });
-    const payload = { webimMessage, chatMessage: chatMessageOf(webimMessage) };
+    const payload = { webimMessage, chatMessage: toChatMessage(webimMessage) };
     happen(() => dispatch({ type: 'WEBIM_EVENT_ON_NEW_MESSAGE', payload }));
     if (webimMessage.operatorId && isLookedAt()) announce(`${webimMessage.name}: ${webimMessage.text}`);
     markRead();
   });
   on('messageEdited', (webimMessage) => {
     WebimLogger.log({ action: 'on update message listener called', logData: { webimMessage } });
-    const payload = { webimMessage, chatMessage: chatMessageOf(webimMessage.to) };
+    const payload = { webimMessage, chatMessage: toChatMessage(webimMessage.to) };
     happen(() => dispatch({ type: 'WEBIM_EVENT_UPDATE_MESSAGE', payload }));
     markRead();
   });
@@ -175,7 +174,7 @@ export const webimSendMessage = (message: string): AppThunk<Promise<boolean>> =>
     WebimLogger.log({ action: 'webimSendMessage called', logData: message });
     try {
       const messageId = await answerInTime(getChat().then((chat) => chat.sendMessage(message)));
-      WebimLogger.log({ action: 'webimSendMessage success', logData: { message, messageId } });
+      WebimLogger.log({ action: 'webimSendMessage success', logData: { messageId } });
       dispatch({ type: 'WEBIM_SEND_MESSAGE_SUCCESS', payload: { message, messageId } });
       return true;
     } catch (error) {
