@@ -128,10 +128,17 @@ test.each([
   ],
   ['says nothing', () => new Response('{}'), 'Неизвестная ошибка'],
   ['is down', new Failing(503), 'Не удалось получить ответ от сервера (503)'],
-])('when the server %s, the guest reads why, and the screen stays', async (_, answer, message) => {
+])('when the server %s, the guest reads why, and may try again or leave', async (_, answer, message) => {
   const { navigation } = await open(answer);
   await change();
   expect(screen.getByRole('alert')).toHaveTextContent(message);
+  expect(screen.queryByLabelText('Загрузка')).toBeNull();
   await pass(5000);
   expect(navigation.dispatch).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText('ЕЩЕ РАЗ'));
+  expect(screen.getByLabelText(first).props.value).toBe('');
+  fireEvent.press(screen.getByLabelText('Назад'));
+  await pass(400);
+  expect(navigation.dispatch).toHaveBeenCalledTimes(1);
 });

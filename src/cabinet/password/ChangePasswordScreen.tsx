@@ -48,7 +48,12 @@ export class ChangePasswordScreen extends ApplicationScreen<
     const { basic, cabinet } = Theme.dictionary;
     if (step === 'result') {
       return (
-        <PasswordChangeResult password={password} confirmPassword={passwordConfirm} close={this.close} />
+        <PasswordChangeResult
+          password={password}
+          confirmPassword={passwordConfirm}
+          close={this.close}
+          onRetry={() => this.setState(beginning)}
+        />
       );
     }
     if (step === 'confirmation') {
@@ -77,6 +82,7 @@ export class ChangePasswordScreen extends ApplicationScreen<
         isButtonDisabled={metRequirements(password).includes(false)}
         returnKeyType="next"
         withRequirements
+        onBack={this.close}
         complain={(text) => {
           if (text === '') return cabinet.passwordWarnEmpty;
           return isLongEnough(text) ? undefined : cabinet.passwordWarnLength;

@@ -10,6 +10,7 @@ import { useAppDispatch } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { getTimingAnimation } from '../../ui/animations';
+import { RaisedButton } from '../../ui/buttons/RaisedButton';
 import { Icon } from '../../ui/widgets/Icon';
 import { Loader } from '../../ui/widgets/Loader';
 import { ownInk } from '../ownInk';
@@ -22,10 +23,17 @@ interface PasswordChangeResultProps {
   password: string;
   confirmPassword: string;
   close: () => void;
+  /** The guest wants to choose another password. */
+  onRetry: () => void;
 }
 
 /** Sends the new password and tells what has come of it. */
-export function PasswordChangeResult({ password, confirmPassword, close }: PasswordChangeResultProps) {
+export function PasswordChangeResult({
+  password,
+  confirmPassword,
+  close,
+  onRetry,
+}: PasswordChangeResultProps) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const [error, setError] = useState<string | null>();
@@ -54,10 +62,11 @@ export function PasswordChangeResult({ password, confirmPassword, close }: Passw
   }, [isDone, loaderScale]);
   return (
     <View style={styles.result}>
-      <Animated.View style={[styles.loader, { transform: [{ scale: loaderScale }] }]}>
+      <Animated.View aria-hidden={isDone} style={[styles.loader, { transform: [{ scale: loaderScale }] }]}>
         <Loader />
       </Animated.View>
       {isDone && <ResultMessage error={error} />}
+      {error && <RaisedButton label={Theme.dictionary.basic.onceMore} onPress={onRetry} />}
     </View>
   );
 }
@@ -83,7 +92,7 @@ function ResultMessage({ error }: { error: string | null }) {
 const { colors, fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
-  result: { minHeight: 100, alignItems: 'center', justifyContent: 'center' },
+  result: { minHeight: 100, alignItems: 'center', justifyContent: 'center', gap: sizes.padding },
   loader: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   message: { flexDirection: 'row', alignItems: 'center', gap: sizes.halfPadding, maxWidth: 400 },
   text: { ...fonts.bigTitle, fontSize: 20, flexShrink: 1 },
