@@ -76,7 +76,8 @@ function KeyboardInset() {
 const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  // The restaurant's own colour for screens may be as dark as the texts.
+  screen: { flex: 1, backgroundColor: Theme.colors.background },
   // The header's button lies above.
   scroll: { flex: 1, marginTop: 50 },
   content: { flexGrow: 1, paddingHorizontal: sizes.padding },
