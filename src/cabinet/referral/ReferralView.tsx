@@ -55,9 +55,7 @@ function ReferralView() {
     );
     return (
       <FormItem
-        item={{ label: referral.yourRefCode, value: text, ignored: true }}
-        onPress={() => {}}
-        disabled
+        item={{ label: referral.yourRefCode, value: text }}
         style={styles.code}
         rightButtonComponent={share}
       />

@@ -38,8 +38,6 @@ export interface FormRow
   isSelect?: boolean;
   selectValues?: readonly unknown[];
   warning?: string;
-  /** The row lets what it holds take presses. */
-  ignored?: boolean;
   /** The row ends in the `value` of the entry whose `data` is `additionalValue`. */
   additionalSelectValues?: readonly { value: string; data: unknown }[];
   additionalValue?: unknown;
@@ -47,7 +45,8 @@ export interface FormRow
 
 interface FormItemProps {
   item: FormRow;
-  onPress: () => void;
+  /** Without it, only what the row holds takes presses. */
+  onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   borderTop?: boolean;
@@ -83,7 +82,7 @@ export const FormItem = memo(function FormItem({
     }
   }, []);
 
-  const { label, placeholder, unselectedValue, required, warning, buttonDisabled, ignored } = item;
+  const { label, placeholder, unselectedValue, required, warning, buttonDisabled } = item;
   const hasValue = Boolean(item.value) || item.value === 0;
   const isSingleValueInput = hasValue && item.isSelect && item.selectValues?.length === 1;
   const isMissing = required && !hasValue;
@@ -91,41 +90,45 @@ export const FormItem = memo(function FormItem({
   const between = (from: number, to: number) =>
     entrance.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 
+  const row = (
+    <View style={[styles.row, borderTop && styles.borderTop, style]}>
+      <View style={styles.left}>
+        {warning && <Text style={styles.warning}>{warning}</Text>}
+        {label && (
+          <View style={styles.labelLine}>
+            <Text style={[styles.label, labelStyle]}>
+              {label}
+              {required && ' *'}
+            </Text>
+            {isMissing && <Icon name="ios-warning" size={12} color={colors.error} style={styles.missing} />}
+          </View>
+        )}
+        {hasValue ? (
+          <Text style={[fonts.title, valueStyle, isSingleValueInput && styles.onlyChoice]}>
+            {shownValue(item)}
+          </Text>
+        ) : (
+          <Text style={[fonts.placeholder, placeholderStyle]}>{unselectedValue ?? placeholder}</Text>
+        )}
+      </View>
+      {renderButtonIcon(item, hasValue, rightButtonComponent)}
+      {isMissing && <View style={styles.tint} />}
+    </View>
+  );
   return (
     <Animated.View style={{ opacity: between(0, fullOpacity), transform: [{ translateX: between(30, 0) }] }}>
-      <Touchable
-        onPress={onPress}
-        disabled={disabled || buttonDisabled || isSingleValueInput}
-        hitSlop={0}
-        pointerEvents={ignored ? 'auto' : 'box-only'}
-        style={style}
-      >
-        <View style={[styles.row, borderTop && styles.borderTop, style]}>
-          <View style={styles.left}>
-            {warning && <Text style={styles.warning}>{warning}</Text>}
-            {label && (
-              <View style={styles.labelLine}>
-                <Text style={[styles.label, labelStyle]}>
-                  {label}
-                  {required && ' *'}
-                </Text>
-                {isMissing && (
-                  <Icon name="ios-warning" size={12} color={colors.error} style={styles.missing} />
-                )}
-              </View>
-            )}
-            {hasValue ? (
-              <Text style={[fonts.title, valueStyle, isSingleValueInput && styles.onlyChoice]}>
-                {shownValue(item)}
-              </Text>
-            ) : (
-              <Text style={[fonts.placeholder, placeholderStyle]}>{unselectedValue ?? placeholder}</Text>
-            )}
-          </View>
-          {renderButtonIcon(item, hasValue, rightButtonComponent)}
-          {isMissing && <View style={styles.tint} />}
-        </View>
-      </Touchable>
+      {onPress ? (
+        <Touchable
+          onPress={onPress}
+          disabled={disabled || buttonDisabled || isSingleValueInput}
+          hitSlop={0}
+          style={style}
+        >
+          {row}
+        </Touchable>
+      ) : (
+        row
+      )}
     </Animated.View>
   );
 });
