@@ -41,7 +41,7 @@ test.each([
     'answered with something else',
     () => new Response('busy'),
     ['ten'],
-    new Error('The server sent something that is no answer'),
+    new Error('Не удалось получить ответ от сервера'),
   ],
 ])('a promo code is %s', async (_, answer, sent, result) => {
   expect(await post('ten', answer)).toMatchObject({ sent, result });

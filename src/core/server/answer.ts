@@ -1,3 +1,4 @@
+import { words } from '../language';
 import { logWarn } from '../logging';
 import { asRecord, isRecord, type UnknownRecord } from '../outsideData';
 import type { ServerResult } from './types';
@@ -16,8 +17,8 @@ export class ServerFailure extends Error {
 
 /** The payload of an answer with code 0. Throws a `ServerFailure` for any other code, and for a body that is no answer. */
 export function expectSuccess<T>({ data }: ServerResult<T>): T | undefined {
-  if (!isRecord(data) || !isRecord(data.error))
-    throw new Error('The server sent something that is no answer');
+  // Guests may read it.
+  if (!isRecord(data) || !isRecord(data.error)) throw new Error(words().warnings.networkRequestError);
   if (data.error.code !== 0) throw new ServerFailure(data.error.code, data.error.message);
   return data.answer;
 }
