@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { tihorechye } from '../demo/data/restaurants';
-import { expect, test } from './test';
+import { enterMenu, expect, test } from './test';
 
 /** In points. */
 const WINDOW = 1280;
@@ -35,4 +35,19 @@ test('a wide window shows the menu and its sheets in a frame, with pictures of i
 
   expect(pictureWidths).not.toEqual([]);
   expect(Math.max(...pictureWidths)).toBeLessThanOrEqual(FRAME);
+});
+
+test('however high the window, the promotions take no more room than they need', async ({ open, page }) => {
+  await page.setViewportSize({ width: WINDOW, height: 1800 });
+  await open();
+  await enterMenu(page);
+  await page.getByRole('tab', { name: 'Главная' }).click();
+  const bottom = async (view: Locator) => {
+    const { height, y } = (await view.boundingBox()) ?? { height: 0, y: 0 };
+    return y + height;
+  };
+  const next = page.getByText('Успей купить!');
+  await expect(next).toBeVisible();
+  const gap = (await bottom(next)) - (await bottom(page.getByText('На любой заказ в приложении')));
+  expect(gap).toBeLessThan(100);
 });

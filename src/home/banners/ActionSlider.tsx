@@ -93,6 +93,7 @@ function Carousel({ banners, width, height, shift, onPress }: CarouselProps) {
         snapToInterval={interval}
         decelerationRate={Platform.OS === 'android' ? 0.7 : 0}
         showsHorizontalScrollIndicator={false}
+        style={styles.list}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrollPosition } } }], {
           useNativeDriver,
@@ -127,6 +128,8 @@ function Carousel({ banners, width, height, shift, onPress }: CarouselProps) {
 const margin = Theme.sizes.padding;
 
 const styles = StyleSheet.create({
+  // Lists take what room there is.
+  list: { flexGrow: 0 },
   // The shadow needs its room.
   page: { paddingBottom: Theme.sizes.halfPadding },
   dots: { flexDirection: 'row', justifyContent: 'center' },

@@ -17,7 +17,7 @@ export const CustomLinks = ({ navigationService }: { navigationService: Applicat
       iconColor={Theme.fonts.caption.color}
       withLeftPadding={!link.iconName}
       onPress={() =>
-        navigationService.push(RouteNames.SIMPLE_WEB_VIEW, { url: link.url, headerTitle: link.title })
+        navigationService.navigate(RouteNames.SIMPLE_WEB_VIEW, { url: link.url, headerTitle: link.title })
       }
     />
   ));
