@@ -1,11 +1,22 @@
 import type { Page } from '@playwright/test';
 import { tihorechye } from '../demo/data/restaurants';
+import type { DemoServer } from '../demo/server';
 import { enterMenu, expect, test } from './test';
 
 const NEWS = '/api/json/notifications';
 
 const bell = (page: Page) => page.getByRole('button', { name: /^Уведомления/ });
 const filter = (page: Page, name: string) => page.getByRole('radio', { name });
+
+/** The restaurant writes to everybody, and the push message arrives. */
+async function send(page: Page, { demo }: DemoServer, Title: string, Body: string): Promise<void> {
+  demo.news.send(tihorechye, { Title, Body, Created: Math.floor(Date.now() / 1000), Public: true });
+  await page.evaluate(
+    ([title, body]) =>
+      window.dispatchEvent(new CustomEvent('pushMessage', { detail: { notification: { title, body } } })),
+    [Title, Body],
+  );
+}
 
 test('a guest reads what the restaurant sends, to everybody and to him, and no number comes back', async ({
   open,
@@ -16,16 +27,8 @@ test('a guest reads what the restaurant sends, to everybody and to him, and no n
   await page.getByRole('tab', { name: 'Главная' }).click();
   await expect(bell(page)).toHaveAccessibleName('Уведомления: 4');
 
-  const [Title, Body] = [
-    'Пекарь проспал',
-    'Хлеб будет к полудню, подробности: https://a.ru/bread. Простите!',
-  ];
-  server.demo.news.send(tihorechye, { Title, Body, Created: Math.floor(Date.now() / 1000), Public: true });
-  await page.evaluate(
-    ([title, body]) =>
-      window.dispatchEvent(new CustomEvent('pushMessage', { detail: { notification: { title, body } } })),
-    [Title, Body],
-  );
+  const Title = 'Пекарь проспал';
+  await send(page, server, Title, 'Хлеб будет к полудню, подробности: https://a.ru/bread. Простите!');
   await expect(page.getByRole('alert')).toContainText(Title);
   await expect(bell(page)).toHaveAccessibleName('Уведомления: 5');
 
@@ -51,6 +54,22 @@ test('a guest reads what the restaurant sends, to everybody and to him, and no n
   await expect(bell(page)).toHaveAccessibleName('Уведомления');
   await Promise.all([page.waitForResponse((response) => response.url().includes(NEWS)), page.reload()]);
   await expect(bell(page)).toHaveAccessibleName('Уведомления');
+});
+
+test('what arrives while a guest reads the list is no news to him afterwards', async ({ open, server }) => {
+  const page = await open();
+  await enterMenu(page);
+  await page.getByRole('tab', { name: 'Главная' }).click();
+  await bell(page).click();
+  await expect(page.getByText('Новинки сезона уже в меню')).toBeVisible();
+  await send(page, server, 'Пекарь проспал', 'Хлеб будет к полудню. '.repeat(90));
+  // However much somebody writes, the page stays to be seen.
+  const { height = 0 } = (await page.getByRole('alert').boundingBox()) ?? {};
+  expect(height).toBeLessThan(200);
+  await expect(page.getByText('Пекарь проспал')).toHaveCount(2);
+  await page.goBack();
+  // One that doesn't say whom it is for counts until he has an account.
+  await expect(bell(page)).toHaveAccessibleName('Уведомления: 1');
 });
 
 test('news that cannot be read never look like none', async ({ open, server }) => {

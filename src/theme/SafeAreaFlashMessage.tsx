@@ -18,6 +18,9 @@ interface Props {
   readonly floating?: boolean;
 }
 
+/** Of a push message's title, and of its text: whoever sends it mustn't cover what the guest is doing. */
+const MOST_LINES = 4;
+
 /** Draws the flash messages over everything that is rendered before it. */
 export function SafeAreaFlashMessage({ position, floating = false }: Props) {
   const messages = useSyncExternalStore(
@@ -73,10 +76,17 @@ function Message({ message, floating }: { message: ShownMessage; floating: boole
         >
           {icon && <Ionicons name={icon} size={24} color={Theme.colors.accent} style={styles.icon} />}
           <View style={styles.texts}>
-            <Text style={[Theme.fonts.title, styles.title, { color }, !icon && styles.onColor]}>
+            <Text
+              numberOfLines={description === undefined ? undefined : MOST_LINES}
+              style={[Theme.fonts.title, styles.title, { color }, !icon && styles.onColor]}
+            >
               {message.message}
             </Text>
-            {description ? <Text style={[Theme.fonts.description, { color }]}>{description}</Text> : null}
+            {description ? (
+              <Text numberOfLines={MOST_LINES} style={[Theme.fonts.description, { color }]}>
+                {description}
+              </Text>
+            ) : null}
           </View>
         </Pressable>
       </View>

@@ -27,7 +27,13 @@ export function NotificationsScreen() {
     setIsReading(true);
     Promise.resolve(reading).finally(() => setIsReading(false));
   }, []);
-  useFocusEffect(useCallback(() => waitFor(dispatch(onNotificationsScreenOpened())), [dispatch, waitFor]));
+  const newest = useAppSelector((state) => allApiNotificationsSelector(state)[0]?.ID);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what arrives while the guest looks at the list is seen too
+  const markSeen = useCallback(
+    () => waitFor(dispatch(onNotificationsScreenOpened())),
+    [newest, dispatch, waitFor],
+  );
+  useFocusEffect(markSeen);
   return (
     <View style={styles.screen}>
       <View role="radiogroup" style={styles.filters}>
