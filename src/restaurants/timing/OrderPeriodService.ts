@@ -49,7 +49,7 @@ export class OrderPeriodService {
   getTimeValues(day: OrderDay | null): OrderTimeSlot[] | null {
     if (!day) return null;
     const { length, step, every, isCustom } = slotSettings();
-    const isRange = this.limits.Scheduled.MinutesSetting?.MinutesSettingType === MinutesSettingType.Range;
+    const isRange = this.limits.Scheduled.MinutesSetting.MinutesSettingType === MinutesSettingType.Range;
     if (isRange && !isCustom) return this.getRangeValues(day);
 
     const periods = this.clockPeriods(day);
@@ -64,7 +64,7 @@ export class OrderPeriodService {
   /** Throws when the terminal's ranges can't be read: an order must not be promised for a time that it can't keep. */
   getRangeValues(day: OrderDay | null): OrderTimeSlot[] | null {
     if (!day) return null;
-    const minutes = this.limits.Scheduled.MinutesSetting?.DeliveryMinutes ?? [];
+    const minutes = this.limits.Scheduled.MinutesSetting.DeliveryMinutes ?? [];
     const ranges = minutes.map(({ PeriodStart, PeriodEnd }) => ({ start: PeriodStart, end: PeriodEnd }));
     if (ranges.some(({ start, end }) => start < 0 || end < 0)) {
       throw new Error('Minutes settings in incorrect');
@@ -74,7 +74,7 @@ export class OrderPeriodService {
 
   /** A terminal with single minutes offers them evenly: the first two tell how far apart. */
   private fallbackStep(): number {
-    const { MinutesSettingType: type, DeliveryMinutes = [] } = this.limits.Scheduled.MinutesSetting ?? {};
+    const { MinutesSettingType: type, DeliveryMinutes = [] } = this.limits.Scheduled.MinutesSetting;
     const [first, second] = DeliveryMinutes;
     if (type !== MinutesSettingType.Value || !first || !second) return DEFAULT_FALLBACK;
     return wholeMinutes(second.PeriodStart - first.PeriodStart) ?? DEFAULT_FALLBACK;

@@ -1,5 +1,5 @@
-import { asRecord, flag, isRecord, number } from '../../core/outsideData';
-import type { LimitOrderPeriod, TerminalScheduleState } from './types';
+import { asRecord, flag, number } from '../../core/outsideData';
+import { type LimitOrderPeriod, MinutesSettingType, type TerminalScheduleState } from './types';
 
 /** What the server doesn't allow is not allowed: nobody is promised an order that no kitchen takes. */
 export function readLimitOrderPeriod(answer: unknown): LimitOrderPeriod {
@@ -40,11 +40,11 @@ function readDay(sent: unknown) {
 }
 
 function readMinutesSetting(sent: unknown): LimitOrderPeriod['Scheduled']['MinutesSetting'] {
-  if (!isRecord(sent)) return undefined;
+  const { MinutesSettingType: type, DeliveryMinutes } = asRecord(sent);
   return {
-    MinutesSettingType: number(sent.MinutesSettingType) ?? 0,
-    DeliveryMinutes: Array.isArray(sent.DeliveryMinutes)
-      ? sent.DeliveryMinutes.map((entry) => ({
+    MinutesSettingType: number(type) ?? MinutesSettingType.Default,
+    DeliveryMinutes: Array.isArray(DeliveryMinutes)
+      ? DeliveryMinutes.map((entry) => ({
           PeriodStart: number(asRecord(entry).PeriodStart) ?? -1,
           PeriodEnd: number(asRecord(entry).PeriodEnd) ?? -1,
         }))
@@ -60,18 +60,9 @@ export const scheduleState = ({ ASAP, Scheduled }: LimitOrderPeriod): TerminalSc
   asSoonAsPosibleEnabled: ASAP.EnabledByTerminalSettings,
 });
 
-/** Also tells how times of the order are worded. Throws when the terminal has no minutes setting. */
+/** Also tells how times of the order are worded. */
 export function orderScheduleState(limits: LimitOrderPeriod): TerminalScheduleState {
-  const { MinutesSetting } = limits.Scheduled;
-  if (!MinutesSetting) throw new Error('The terminal has no minutes setting');
-  const { MinutesSettingType, DeliveryMinutes } = MinutesSetting;
-  return {
-    ...scheduleState(limits),
-    minutesSettings: {
-      type: MinutesSettingType,
-      ...(DeliveryMinutes && {
-        ranges: DeliveryMinutes.map(({ PeriodStart, PeriodEnd }) => ({ start: PeriodStart, end: PeriodEnd })),
-      }),
-    },
-  };
+  const { MinutesSettingType: type, DeliveryMinutes } = limits.Scheduled.MinutesSetting;
+  const ranges = DeliveryMinutes?.map(({ PeriodStart, PeriodEnd }) => ({ start: PeriodStart, end: PeriodEnd }));
+  return { ...scheduleState(limits), minutesSettings: { type, ...(ranges && { ranges }) } };
 }

@@ -40,8 +40,8 @@ test("the store keeps what the order's point takes", async () => {
   await update(undefined);
   expect(requests).toHaveLength(1);
 
-  // An answer that can't be used says nothing; a missing one is a closed door.
-  expect(await update(limits(), true)).toEqual(known);
+  // A point needn't say how it offers the minutes; one that says nothing at all is taken to be closed.
+  expect(await update(limits(), true)).toEqual({ ...known, minutesSettings: { type: 3 } });
   expect(await update(new Failing(500), true)).toBeNull();
 });
 

@@ -38,7 +38,7 @@ export interface LimitOrderPeriod {
         readonly RestrictedPeriods: readonly OrderPeriod[];
       }[];
     };
-    readonly MinutesSetting?: {
+    readonly MinutesSetting: {
       readonly MinutesSettingType: number;
       /** Minutes of the hour; -1 where the server has sent none. */
       readonly DeliveryMinutes?: readonly { readonly PeriodStart: number; readonly PeriodEnd: number }[];
