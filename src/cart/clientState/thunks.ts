@@ -36,6 +36,12 @@ let isPostingOrderType = () => false;
 let orderTypeRepeats = 0;
 
 /**
+ * As the last reading had it. Some servers forget the type with each order, though the guest may still have to pay it:
+ * then it is chosen again, once.
+ */
+let lastOrderType: number | undefined;
+
+/**
  * Reads the cart and the order as the server holds them, then all that depends on them.
  * Requests may overlap: an answer that was asked for before the one in the store is dropped.
  * @param response the server's answer, when it is there already
@@ -98,6 +104,9 @@ const readAnew =
     if (isNewest) readings.stored = reading;
     else state = clientStateSelector(getState());
 
+    // Not the type that the guest had at another restaurant.
+    const forgotten = clientStateSelector(getState()).Cart && lastOrderType;
+    if (isNewest) lastOrderType = state.OrderType;
     const offered = terms && offeredOrderType(terms);
     if (state.OrderType === undefined && offered !== undefined) {
       // Ends in another reading, which brings the state with the type.
@@ -108,6 +117,7 @@ const readAnew =
     if (isNewest) dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: state });
     onFetched?.(state);
     if (isNewest) dispatch(updateDependents());
+    if (state.OrderType === undefined && forgotten !== undefined) dispatch(changeOrderType(forgotten));
     return undefined;
   };
 
