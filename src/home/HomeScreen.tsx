@@ -213,7 +213,7 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {this.renderGiftsSpacer()}
         <IncompleteOrders isVisible={isFocused} navigationService={navigationService} style={styles.card} />
-        <LastOrderStatus navigationService={navigationService} style={styles.card} />
+        <LastOrderStatus isVisible={isFocused} navigationService={navigationService} style={styles.card} />
         {isAddressAsked && !useMenuFirst && (
           <TerminalSelector onMainScreen navigationService={navigationService} style={styles.card} />
         )}

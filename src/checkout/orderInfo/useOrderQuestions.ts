@@ -5,6 +5,8 @@ interface OrderQuestions<Answer> {
   /** Answers whether to ask on. */
   onAnswer: (answer: Answer) => boolean;
   onFailure: (error: unknown) => boolean;
+  /** Each change is a reason to ask at once. */
+  occasion?: unknown;
 }
 
 /**
@@ -18,9 +20,11 @@ export function useOrderQuestions<Answer>(
   interval: number | undefined,
   questions: OrderQuestions<Answer>,
 ): void {
+  const { occasion } = questions;
   const ask = useEffectEvent(questions.ask);
   const onAnswer = useEffectEvent(questions.onAnswer);
   const onFailure = useEffectEvent(questions.onFailure);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see the occasion
   useEffect(() => {
     if (orderId === undefined) return;
     let isOver = false;
@@ -42,5 +46,5 @@ export function useOrderQuestions<Answer>(
     };
     next();
     return stop;
-  }, [orderId, interval]);
+  }, [orderId, interval, occasion]);
 }

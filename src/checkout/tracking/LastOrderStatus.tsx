@@ -21,7 +21,8 @@ import {
   OrderStatus,
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
-import { askOrderStatus, type OrderStatusAnswer } from '../placing/answers';
+import { askOrderStatus, isPaidStatus, type OrderStatusAnswer } from '../placing/answers';
+import { settlePayment } from '../placing/payment';
 import { lastOrderInfoSelector, whoseOrdersSelector } from '../selectors';
 import { removeLastOrderInfo } from '../thunks';
 
@@ -36,6 +37,8 @@ interface ShownOrder extends OrderStatusAnswer {
 }
 
 interface LastOrderStatusProps {
+  /** The guest sees the screen. Whenever that changes the restaurant is asked at once. */
+  isVisible: boolean;
   navigationService: ApplicationNavigationService;
   style?: StyleProp<ViewStyle>;
 }
@@ -45,7 +48,7 @@ export const LastOrderStatus = (props: LastOrderStatusProps) => (
   <OrderAtRestaurant key={useAppSelector(whoseOrdersSelector)} {...props} />
 );
 
-function OrderAtRestaurant({ navigationService, style }: LastOrderStatusProps) {
+function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderStatusProps) {
   const dispatch = useAppDispatch();
   const lastOrder = useAppSelector(lastOrderInfoSelector);
   /** Stays when the order has come to its end and is no longer followed. */
@@ -58,6 +61,7 @@ function OrderAtRestaurant({ navigationService, style }: LastOrderStatusProps) {
       const { Number: orderNumber, Status } = answer;
       if (!lastOrder || !orderNumber || !Status) return false;
       const id = lastOrder.transaction_id;
+      if (isPaidStatus(Status)) settlePayment(id);
       if (shown?.id === id && shown.Status !== Status && !config.hideLastOrderStatusChangeAlert) {
         showSuccessMessage(announcement(shown, answer), ANNOUNCEMENT_TIME);
       }
@@ -75,6 +79,7 @@ function OrderAtRestaurant({ navigationService, style }: LastOrderStatusProps) {
       // A restaurant that answers and says nothing of the order won't do so later either.
       return error instanceof RequestError;
     },
+    occasion: isVisible,
   });
 
   if (!shown || config.hideLastOrderStatus) return null;
