@@ -1,3 +1,4 @@
+import { clientStateSelector } from '../cart/clientState/selectors';
 import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import type { AppMiddleware, AppThunk } from '../store/types';
@@ -6,7 +7,7 @@ import { areChangesRead } from './orderData/changes';
 import { OrderDataSync } from './orderData/OrderDataSync';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
-import { here, openOrders } from './placing/openOrders';
+import { forgetOrders, here, openOrders } from './placing/openOrders';
 import { callbackStateSelector } from './selectors';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
@@ -16,9 +17,9 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
   const change = (changes: Partial<OrderDataUpdate>) => dispatch(form.updateClientStateData(() => changes));
 
   const changeGuest =
-    (guest: OrderForm): AppThunk =>
+    (guest: OrderForm, rest?: Partial<OrderDataUpdate>): AppThunk =>
     async (dispatch) => {
-      const changes = { ...guest, phone: getExportPhone(guest.phone) };
+      const changes = { ...guest, ...rest, phone: guest.phone && getExportPhone(guest.phone) };
       const isTaken = await dispatch(form.updateClientStateData(() => changes));
       dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
     };
@@ -57,11 +58,25 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
         if (openOrders.unheard.has(here()) && action.payload.Cart?.Content.length) {
           CacheService.getInstance().removeSentOrder(here());
         }
+        // A cart that is filled anew makes another order, though it may hold the same as the last one.
+        if (
+          clientStateSelector(getState()).Cart?.Content.length === 0 &&
+          action.payload.Cart?.Content.length
+        ) {
+          openOrders.unpaid.delete(here());
+        }
         const state = form.onRead(action.payload);
         if (areChangesRead()) return next({ ...action, payload: state });
         // It may have been asked for before the guest said whether he wants a call.
         const UserOrderedCallback = callbackStateSelector(getState()) ?? undefined;
         return next({ ...action, payload: { ...state, UserOrderedCallback } });
+      }
+      // The server keeps all this with the session, which the next guest orders with.
+      case 'LOGOUT_SUCCESS': {
+        forgetOrders();
+        const passed = next(action);
+        dispatch(changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '' }));
+        return passed;
       }
       case 'FULL_RESET':
         form = new OrderDataSync();

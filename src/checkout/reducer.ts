@@ -61,7 +61,7 @@ export function order(state = initialState, action: AppAction): OrderState {
       return { ...state, unsentForm: action.payload };
     // The next guest isn't to find the name and the phone that this one has typed, nor his order.
     case 'LOGOUT_SUCCESS':
-      return { ...state, unsentForm: undefined, lastOrderInfo: undefined };
+      return { ...state, commentModifiers: {}, unsentForm: undefined, lastOrderInfo: undefined };
 
     case 'ADD_LAST_ORDER_INFO':
       return { ...state, lastOrderInfo: action.payload };

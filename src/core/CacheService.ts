@@ -253,13 +253,17 @@ export class CacheService {
     return this._remove(CacheKey.orderAnalyticsData);
   }
 
-  /** An order is on its way to this restaurant, and its answer may be missed. */
-  cacheSentOrder(restaurantId: string): Promise<Saved> {
-    return this._save(CacheKey.sentOrder, true, restaurantId, ONE_DAY);
+  /**
+   * An order is on its way to this restaurant, and its answer may be missed.
+   * @param isUnpaid it is to be paid at the bank afterwards
+   */
+  cacheSentOrder(restaurantId: string, isUnpaid: boolean): Promise<Saved> {
+    return this._save(CacheKey.sentOrder, { isUnpaid }, restaurantId, ONE_DAY);
   }
 
-  async isOrderSent(restaurantId: string): Promise<boolean> {
-    return (await this._load(CacheKey.sentOrder, restaurantId)) === true;
+  async getSentOrder(restaurantId: string): Promise<{ isUnpaid: boolean } | undefined> {
+    const sent = await this._load(CacheKey.sentOrder, restaurantId);
+    return sent ? { isUnpaid: asRecord(sent).isUnpaid === true } : undefined;
   }
 
   removeSentOrder(restaurantId: string): Promise<Saved> {

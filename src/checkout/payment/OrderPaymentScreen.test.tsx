@@ -149,18 +149,24 @@ test('an address that was cleared just before the press is missed, and nothing i
   expect(isOrderPossible()).toBe(false);
 });
 
-test.each([
-  ['may be ignored', [2, 1], basic.proceed, 1],
-  ['stands in the way', [1], basic.cancel, 0],
-])('a message that %s is told before the order', async (_, kinds, answer, orders) => {
-  const MessagesV2 = kinds.map((Type) => ({ Type, Text: `Message ${Type}` }));
+test('a message that may be ignored is told before the order', async () => {
+  const MessagesV2 = [2, 1].map((Type) => ({ Type, Text: `Message ${Type}` }));
   const { sent } = await open({ MessagesV2 });
   fireEvent.press(orderButton());
   const [[title, text, buttons = []] = []] = jest.mocked(alert).mock.calls;
-  expect([title, text]).toEqual([basic.warning, `Message ${kinds[0]}`]);
-  await act(async () => buttons.find((button) => button.text === answer)?.onPress?.());
+  expect([title, text, buttons[0]?.text]).toEqual([basic.warning, 'Message 2', basic.proceed]);
+  await act(async () => buttons[0]?.onPress?.());
   await wait(200);
-  expect(sent('/ajax/sendOrderV3')).toHaveLength(orders);
+  expect(sent('/ajax/sendOrderV3')).toHaveLength(1);
+});
+
+test('a message that stands in the way stops the order, though it has come only now', async () => {
+  const { sent, server } = await open();
+  server['/client/state'] = { ...held, MessagesV2: [{ Type: 1, Text: 'No' }] };
+  fireEvent.press(orderButton());
+  await wait(200);
+  expect(jest.mocked(alert).mock.calls.map(([, text]) => text)).toEqual(['No']);
+  expect(sent('/ajax/sendOrderV3')).toHaveLength(0);
 });
 
 test('what the guest has typed when he presses is told before the order, of which there is one', async () => {

@@ -1,11 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import {
-  cartImportantMessageSelector,
-  cartImportantNotBlockingMessageSelector,
-  partialPayPointsSelector,
-} from '../../cart/selectors';
+import { cartImportantNotBlockingMessageSelector, partialPayPointsSelector } from '../../cart/selectors';
 import { globals } from '../../core/globals';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
@@ -19,6 +15,7 @@ import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { getOrderPointsAccrual } from '../orderData/thunks';
 import { PartialPayHeader } from '../partialPay/PartialPayHeader';
+import { isOrderToPaySelector } from '../placing/openOrders';
 import { placeOrder } from '../placing/placeOrder';
 import { ChequeReceiveMethodView } from '../receipt/ChequeReceiveMethodView';
 import { orderLoadingSelector } from '../selectors';
@@ -42,7 +39,7 @@ const inputs = (state: RootState) => ({
   usedPoints: partialPayPointsSelector(state),
   isComplete: isOrderCompleteSelector(state),
   warning: cartImportantNotBlockingMessageSelector(state),
-  obstacle: cartImportantMessageSelector(state),
+  isOrderToPay: isOrderToPaySelector(state),
   isSending: orderLoadingSelector(state),
   isNeedToPopToRootOnRestaurantChange: showBlockScreenLoaderSelector(state),
 });
@@ -84,23 +81,21 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
   }
 
   override onButtonPress(): void {
-    const { obstacle, warning } = this.props;
+    const { isOrderToPay, warning } = this.props;
     const { basic } = Theme.dictionary;
     const order = (isTimeChecked: boolean) => this.props.placeOrder(this._navigationService, isTimeChecked);
-    if (warning) {
+    if (warning && !isOrderToPay) {
       alert(basic.warning, warning.Text, [
         { text: basic.proceed, onPress: () => order(false) },
         { text: basic.cancel, style: 'cancel' },
       ]);
-    } else if (obstacle) {
-      alert(basic.warning, obstacle.Text, [{ text: basic.cancel, style: 'cancel' }]);
     } else {
       order(true);
     }
   }
 
   override renderContent(): ReactNode {
-    const { isSending, paymentType, priceToPay } = this.props;
+    const { isOrderToPay, isSending } = this.props;
     return (
       <ScrollView
         ref={this.scroll}
@@ -112,25 +107,35 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
         <View style={[styles.content, isSending && styles.untouchable]}>
           <IncompleteOrders isVisible={this.state.isVisible} navigationService={this._navigationService} />
           <PaymentInfo />
-          <SafeDelivery />
-          <PartialPayHeader navigationService={this._navigationService} />
-          <PaymentCashChange
-            scrollRef={this.scroll}
-            isRequired={this.isChangeRequired}
-            isInputInvalid={this.props.isChangeMissing}
-            needChange={
-              isPaymentChosen(paymentType) && paymentType === globals.paymentTypes.Cash && priceToPay > 0
-            }
-          />
-          <ChequeReceiveMethodView />
-          <ServiceFee />
-          <PriorityService />
+          {!isOrderToPay && this.renderChoices()}
         </View>
       </ScrollView>
     );
   }
 
+  private renderChoices(): ReactNode {
+    const { paymentType, priceToPay } = this.props;
+    return (
+      <>
+        <SafeDelivery />
+        <PartialPayHeader navigationService={this._navigationService} />
+        <PaymentCashChange
+          scrollRef={this.scroll}
+          isRequired={this.isChangeRequired}
+          isInputInvalid={this.props.isChangeMissing}
+          needChange={
+            isPaymentChosen(paymentType) && paymentType === globals.paymentTypes.Cash && priceToPay > 0
+          }
+        />
+        <ChequeReceiveMethodView />
+        <ServiceFee />
+        <PriorityService />
+      </>
+    );
+  }
+
   override renderButtonContent(): ReactNode {
+    if (this.props.isOrderToPay) return null;
     return (
       <View style={this.props.isSending && styles.untouchable}>
         <ClientStatePaymentSelect />

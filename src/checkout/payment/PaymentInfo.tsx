@@ -17,6 +17,7 @@ import {
 } from '../../restaurants/delivery/selectors';
 import { isDeliverySelector } from '../../restaurants/selectors';
 import { useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
 import { getBeautyPrice } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
@@ -26,24 +27,28 @@ import {
   clientStatePriorityServiceCostSelector,
   clientStateServiceFeeCostSelector,
 } from '../orderData/selectors';
+import { orderToPay } from '../placing/openOrders';
 import { orderPointsAccrualSelector } from '../selectors';
 
 const price = (sum: number) => money(getBeautyPrice(getPriceFixed(sum)));
 const points = (amount: number | string) => `${amount} ${globals.currency.points.sign}`;
 
+const useOrderToPay = <T,>(selector: (state: RootState) => T): T =>
+  useAppSelector((state) => selector(orderToPay(state)));
+
 /** What the order costs, and what of it the guest pays and earns in points. */
 export function PaymentInfo() {
-  const total = useAppSelector(cartTotalPriceSelector) ?? 0;
-  const discount = useAppSelector(cartDiscountSelector);
-  const serviceFee = useAppSelector(clientStateServiceFeeCostSelector);
-  const priorityService = useAppSelector(clientStatePriorityServiceCostSelector);
-  const isDelivery = useAppSelector(isDeliverySelector);
-  const delivery = useAppSelector(v2deliveryPriceSelector);
-  const priceToPay = useAppSelector(v2priceToPaySelector);
-  const usedPoints = useAppSelector(partialPayPointsSelector);
-  const earnedPoints = useAppSelector(orderPointsAccrualSelector);
-  const isLoading = useAppSelector(clientStateLoadingSelector);
-  const isTooSmall = useAppSelector(minOrderSumWithPartialPayErrorSelector) !== undefined;
+  const total = useOrderToPay(cartTotalPriceSelector) ?? 0;
+  const discount = useOrderToPay(cartDiscountSelector);
+  const serviceFee = useOrderToPay(clientStateServiceFeeCostSelector);
+  const priorityService = useOrderToPay(clientStatePriorityServiceCostSelector);
+  const isDelivery = useOrderToPay(isDeliverySelector);
+  const delivery = useOrderToPay(v2deliveryPriceSelector);
+  const priceToPay = useOrderToPay(v2priceToPaySelector);
+  const usedPoints = useOrderToPay(partialPayPointsSelector);
+  const earnedPoints = useOrderToPay(orderPointsAccrualSelector);
+  const isLoading = useOrderToPay(clientStateLoadingSelector);
+  const isTooSmall = useOrderToPay(minOrderSumWithPartialPayErrorSelector) !== undefined;
   const { basic, order, points: pointTexts } = Theme.dictionary;
 
   return (
@@ -108,8 +113,8 @@ const SubRow = ({ title, valueStyle, ...row }: SubRowProps) => (
 
 /** What the order lacks to be delivered at all, and for free. */
 function DeliveryWarning() {
-  const error = useAppSelector(minOrderSumWithPartialPayErrorSelector);
-  const missing = useAppSelector(getSumToFreeDeliverySelector);
+  const error = useOrderToPay(minOrderSumWithPartialPayErrorSelector);
+  const missing = useOrderToPay(getSumToFreeDeliverySelector);
   if (!error && !missing) return null;
   const { order } = Theme.dictionary;
   const free = missing && `${order.missingForFreeDelivery} ${money(missing)}`;

@@ -2,6 +2,7 @@ import { minOrderSumWithPartialPayErrorSelector } from '../../cart/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import type { RootState } from '../../store/types';
 import { clientStatePaymentTypeSelector, paymentCashChangeSelector } from '../orderData/selectors';
+import { isOrderToPaySelector } from '../placing/openOrders';
 import { isReceiptRecipientValidSelector } from '../receipt/selectors';
 import { isChangeMissing, isPaymentChosen } from './orderRules';
 
@@ -12,7 +13,8 @@ export const isChangeMissingSelector = (state: RootState): boolean =>
 
 /** The guest has said all that his order needs. */
 export const isOrderCompleteSelector = (state: RootState): boolean =>
-  !isChangeMissingSelector(state) &&
-  isPaymentChosen(clientStatePaymentTypeSelector(state)) &&
-  minOrderSumWithPartialPayErrorSelector(state) === undefined &&
-  isReceiptRecipientValidSelector(state);
+  isOrderToPaySelector(state) ||
+  (!isChangeMissingSelector(state) &&
+    isPaymentChosen(clientStatePaymentTypeSelector(state)) &&
+    minOrderSumWithPartialPayErrorSelector(state) === undefined &&
+    isReceiptRecipientValidSelector(state));

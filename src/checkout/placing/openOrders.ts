@@ -1,3 +1,4 @@
+import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import type { RootState } from '../../store/types';
 
@@ -5,16 +6,25 @@ import type { RootState } from '../../store/types';
 export const openOrders = {
   /** The restaurant is at work on an order. */
   sending: new Set<string>(),
-  /** The answer to the last order was lost: should the cart turn out to be empty, it was taken after all. */
-  unheard: new Set<string>(),
-  /** The order that the guest went to his bank with. */
-  atBank: new Map<string, string>(),
+  /**
+   * The answer to the last order was lost: should the cart turn out to be empty, it was taken after all. True for one
+   * that was to be paid at the bank.
+   */
+  unheard: new Map<string, boolean>(),
+  /** The restaurant has the order, and cooks it once it is paid at the bank. */
+  unpaid: new Map<string, string>(),
   /** The guest's choices as the last order was sent with them. */
   sentWith: new Map<string, Pick<RootState, 'address' | 'clientState' | 'order'>>(),
 };
 
 /** The restaurant that requests go to. */
 export const here = (): string => globals.api.restaurant ?? '';
+
+/** The guest has signed out: his orders are no matter of the next one's. */
+export function forgetOrders(): void {
+  for (const orders of [openOrders.unheard, openOrders.unpaid, openOrders.sentWith]) orders.clear();
+  CacheService.getInstance().removeSentOrder(here());
+}
 
 /**
  * The store with the choices of the guest's last order. What it holds now may be the next order's: the cart is read again
@@ -24,3 +34,14 @@ export const stateOfOrder = (state: RootState): RootState => ({
   ...state,
   ...openOrders.sentWith.get(here()),
 });
+
+/**
+ * Some restaurants empty the cart with the order, others with its payment. After the former an unpaid order is all that
+ * the payment screen can be about.
+ */
+export const isOrderToPaySelector = ({ clientState }: RootState): boolean =>
+  openOrders.unpaid.has(here()) && clientState.Cart?.Content.length === 0;
+
+/** The order that the payment screen is about: the next one, or the one that waits there for its payment. */
+export const orderToPay = (state: RootState): RootState =>
+  isOrderToPaySelector(state) ? stateOfOrder(state) : state;

@@ -1,4 +1,6 @@
+import { cartHashSelector } from '../../cart/clientState/selectors';
 import { fetchClientState } from '../../cart/clientState/thunks';
+import { globals } from '../../core/globals';
 import { log, logError, serverLog } from '../../core/logging';
 import { asRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
@@ -7,11 +9,13 @@ import type { ApplicationNavigationService } from '../../navigation/ApplicationN
 import { navigate, showOnlinePayment } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
-import type { AppThunk } from '../../store/types';
+import type { AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
+import { clientStatePaymentTypeSelector } from '../orderData/selectors';
+import { isFailOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
 import { askOrderStatus, isPaidStatus, type ProcessingAnswer, readProcessing } from './answers';
-import { here, openOrders } from './openOrders';
+import { here, isOrderToPaySelector, openOrders, stateOfOrder } from './openOrders';
 
 /** Asks how the order is to be paid, and has the restaurant prepare that. */
 export async function prepareProcessing(orderId: string): Promise<ProcessingAnswer> {
@@ -28,6 +32,17 @@ const loggable = (processing: ProcessingAnswer) =>
     Object.entries(processing).map(([name, value]) => [name, typeof value === 'boolean' ? value : !!value]),
   );
 
+/** In ms. A phone that has lost its connection often has it back in a moment. */
+const SECOND_QUESTION = 1000;
+
+/** The order can't be paid without an answer, so it is asked for twice. */
+const insistOnProcessing = (orderId: string): Promise<ProcessingAnswer> =>
+  prepareProcessing(orderId).catch(async (error) => {
+    if (error instanceof ServerFailure) throw error;
+    await new Promise((resolve) => setTimeout(resolve, SECOND_QUESTION));
+    return prepareProcessing(orderId);
+  });
+
 /** Shows the bank's page. False when there is none, which the guest has been told then. */
 export async function openPayment(
   orderId: string,
@@ -37,7 +52,7 @@ export async function openPayment(
   const { basic, payments } = Theme.dictionary;
   let processing: ProcessingAnswer;
   try {
-    processing = await prepareProcessing(orderId);
+    processing = await insistOnProcessing(orderId);
   } catch (error) {
     logError('getProcessing error', messageOf(error));
     showErrorMessage(payments.paymentError);
@@ -62,7 +77,6 @@ export async function openPayment(
     alert(basic.error, payments.unknownError);
     return false;
   }
-  openOrders.atBank.set(here(), orderId);
   return true;
 }
 
@@ -80,39 +94,63 @@ export const finishPayment =
     dispatch({ type: 'DROP_ORDER_POST_RESULT' });
   };
 
-/** The guest has seen what has become of the order that he went to the bank with: the next one needn't ask after it. */
+/** The guest has seen what has become of the order: the next one needn't ask after it. */
 export function settlePayment(orderId: string): void {
-  if (openOrders.atBank.get(here()) === orderId) openOrders.atBank.delete(here());
+  if (openOrders.unpaid.get(here()) === orderId) openOrders.unpaid.delete(here());
 }
 
 /**
- * The guest may have paid the order that he went to the bank with, be it on another phone: then it is shown.
- * Rejects when the restaurant doesn't say.
+ * What has become of the order that waits for its payment. The guest may have paid it, be it on another phone: then it
+ * is shown. Rejects when the restaurant doesn't say.
  */
-export async function showPaidOrder(): Promise<boolean> {
+async function followPayment(): Promise<number> {
   const restaurant = here();
-  const orderId = openOrders.atBank.get(restaurant);
-  if (!orderId || !(await isPaid(orderId)) || here() !== restaurant) return false;
-  openOrders.atBank.delete(restaurant);
-  navigate(RouteNames.ORDER_COMPLETE, { orderId });
-  return true;
+  const orderId = openOrders.unpaid.get(restaurant);
+  const status = orderId ? await statusOf(orderId) : OrderStatus.undefined;
+  if (!orderId || here() !== restaurant) return OrderStatus.undefined;
+  if (isPaidStatus(status) || isFailOrderStatus(status)) settlePayment(orderId);
+  if (isPaidStatus(status)) navigate(RouteNames.ORDER_COMPLETE, { orderId });
+  return status;
 }
 
-async function isPaid(orderId: string): Promise<boolean> {
+async function statusOf(orderId: string): Promise<number> {
   try {
-    return isPaidStatus((await askOrderStatus(orderId)).Status);
+    return (await askOrderStatus(orderId)).Status;
   } catch (error) {
-    // An order that the restaurant doesn't know isn't paid.
-    if (error instanceof ServerFailure) return false;
+    if (error instanceof ServerFailure) return OrderStatus.notFoundInDB;
     throw error;
   }
 }
+
+/**
+ * For the press on the order button, with the cart as it has just been read. False when the guest orders something new;
+ * otherwise he is led to the order that waits for its payment, or to the payment itself.
+ */
+export const goOnPaying =
+  (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const orderId = openOrders.unpaid.get(here());
+    const sent = stateOfOrder(getState());
+    const isCartEmpty = isOrderToPaySelector(getState());
+    if (!orderId || !(isCartEmpty || cartHashSelector(getState()) === cartHashSelector(sent))) return false;
+    const status = await followPayment();
+    if (isPaidStatus(status)) return true;
+    // His money may be on its way. Whoever has changed anything wants another order.
+    const isBeingPaid = status === OrderStatus.paymentProcessing && contentOf(sent) === contentOf(getState());
+    if (!openOrders.unpaid.has(here()) || !(isCartEmpty || isBeingPaid)) return false;
+    await openPayment(orderId, clientStatePaymentTypeSelector(sent) === globals.paymentTypes.QR, navigation);
+    return true;
+  };
+
+/** All that the guest can say of an order. */
+const contentOf = ({ clientState, order }: RootState): string =>
+  JSON.stringify([{ ...clientState, loading: false, fetchError: false }, order.commentModifiers]);
 
 /** The guest leaves the bank's page: what has become of the order, only the server knows. */
 export const onOnlinePaymentClosed = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'ORDER_POST_STARTED' });
   try {
-    if (!(await showPaidOrder())) dispatch(fetchClientState());
+    if (!isPaidStatus(await followPayment())) dispatch(fetchClientState());
   } catch (error) {
     // The next press on the order button asks again.
     log('The state of a payment is unknown', messageOf(error));

@@ -5,7 +5,7 @@ import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
-import { showOnlinePayment } from '../../navigation/navigationRef';
+import { navigate, showOnlinePayment } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { flashMessages } from '../../theme/flashMessages';
@@ -66,10 +66,11 @@ beforeEach(() => {
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
   navigation = { navigate: jest.fn(), popToRoot: jest.fn() };
   jest.mocked(alert).mockReset();
+  jest.mocked(navigate).mockReset();
   jest.mocked(showOnlinePayment).mockReset();
   globals.paymentTypes = types;
   openOrders.unheard.clear();
-  openOrders.atBank.clear();
+  openOrders.unpaid.clear();
 });
 afterEach(async () => {
   jest.useRealTimers();
@@ -135,17 +136,22 @@ test.each([
   expect([sent(), told().slice(3)]).toEqual([3, [callback.willBeSoon]]);
 });
 
-test('an order that the browser has sent twice by itself counts, though the second one finds no cart', async () => {
-  const { server, store } = await setUp({
-    '/ajax/sendOrderV3': () => {
+test.each([
+  ['at the door', types.Cash, callback.willBeSoon],
+  ['at the bank', types.Online, payments.paymentError],
+])(
+  'an order to be paid %s that the browser has sent twice finds no cart, and counts',
+  async (_, type, text) => {
+    const sendOrder = () => {
       server['/client/state'] = stateWith([]);
       return refused(9, 'Корзина пуста')();
-    },
-  });
-  await store.dispatch(press());
-  expect(told()).toEqual([callback.willBeSoon]);
-  expect([opened(), store.getState().order.orderLoading]).toEqual([['Main'], false]);
-});
+    };
+    const { server, store } = await setUp({ '/ajax/sendOrderV3': sendOrder }, stateWith([line], type));
+    await store.dispatch(press());
+    expect(told()).toEqual([text]);
+    expect([opened(), store.getState().order.orderLoading]).toEqual([['Main'], false]);
+  },
+);
 
 test('a cart that was emptied in another tab is no order, nor is one emptied after a refusal', async () => {
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': refused(16, 'x') });
@@ -171,14 +177,19 @@ test.each([
   expect([told(), opened()]).toEqual([[text], []]);
 });
 
-test('the next order goes where this one went, though the guest was away and its empty cart has been read', async () => {
+test('the next order goes where this one went, though the server forgets that with each order', async () => {
   const { server, store, count } = await setUp({});
   await store.dispatch(press());
   server['/client/state'] = { Cart: { Content: [] } };
-  await store.dispatch(fetchClientState());
-  expect(store.getState().clientState.OrderType).toBeUndefined();
+  const read = async () => {
+    await store.dispatch(fetchClientState());
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    return count('/cart/orderType');
+  };
+  // It is reminded once, and not for ever when it forgets that too.
+  expect([await read(), await read()]).toEqual([1, 1]);
   await store.dispatch(orderSuccessReset());
-  expect(count('/cart/orderType')).toBe(1);
+  expect(count('/cart/orderType')).toBe(2);
 });
 
 test('an order that is paid at the door stands, whatever comes after it', async () => {
@@ -223,16 +234,83 @@ test.each<[what: string, type: number, processing: unknown, opens: string[], isE
   for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
 });
 
-test('an order that has been paid since is shown, and no second one sent; without an answer nothing is', async () => {
-  const { server, store, sent } = await setUp({ '/ajax/checkOrder': new Failing(500) });
-  openOrders.atBank.set('', 'unpaid');
-  await store.dispatch(press());
-  expect(told()).toEqual([warnings.networkRequestError]);
-  server['/ajax/checkOrder'] = { Status: 20 };
-  await store.dispatch(press());
-  expect(sent()).toBe(0);
-  await store.dispatch(press());
-  expect(sent()).toBe(1);
+describe('an order waits for its payment at the bank', () => {
+  const online = (Hash: string, lines = [line]) => ({ ...stateWith(lines, types.Online), Hash });
+  const same = online('a');
+  const empty = online('', []);
+  const other = online('b');
+
+  test.each<[cart: string, states: object[], status: unknown, leadsTo: 'order' | 'payment' | 'new order']>([
+    ['the same cart, paid on another phone', [same], 20, 'order'],
+    ['the same cart, the money on its way', [same], 15, 'payment'],
+    ['the same cart for another time', [{ ...same, StateOrderData: { PaymentType: 3 } }], 15, 'new order'],
+    ['the same cart, refused by the bank', [same], 70, 'new order'],
+    ['another cart', [other], 20, 'new order'],
+    ['the same cart, filled anew', [empty, same], 20, 'new order'],
+    ['an emptied cart, paid', [empty], 20, 'order'],
+    ['an emptied cart, not paid', [empty], 14, 'payment'],
+    ['an emptied cart, refused by the bank', [empty], 70, 'payment'],
+  ])('%s', async (_, states, Status, leadsTo) => {
+    const { server, store, count, sent } = await setUp(
+      { '/api/json/processing': { Success: true, PaymentUrl: page } },
+      same,
+    );
+    await store.dispatch(press());
+    server['/ajax/checkOrder'] = { Status };
+    for (const state of states) {
+      server['/client/state'] = state;
+      await store.dispatch(fetchClientState());
+    }
+    await store.dispatch(press());
+    expect([jest.mocked(navigate).mock.calls.length, count('/api/json/processing'), sent()]).toEqual(
+      { order: [1, 1, 1], payment: [0, 2, 1], 'new order': [0, 2, 2] }[leadsTo],
+    );
+  });
+
+  test('without an answer about it nothing is sent, and a cancelled one leaves an empty cart', async () => {
+    const { server, store, sent } = await setUp({}, same);
+    await store.dispatch(press());
+    server['/client/state'] = empty;
+    server['/ajax/checkOrder'] = new Failing(500);
+    await store.dispatch(press());
+    server['/ajax/checkOrder'] = { Status: 90 };
+    await store.dispatch(press());
+    expect([sent(), told()]).toEqual([1, [payments.unknownError, warnings.networkRequestError, cart.empty]]);
+  });
+
+  test('a short failure of the question how to pay goes unnoticed; after a longer one the next press asks', async () => {
+    const answers = [new Failing(500), new Failing(500), new Failing(500)];
+    const { server, store, count, sent } = await setUp({}, same);
+    server['/api/json/processing'] = () => {
+      const failing = answers.pop();
+      if (failing) return new Response('', { status: failing.status });
+      server['/client/state'] = empty;
+      return answering({ Success: true, PaymentUrl: page });
+    };
+    server['/client/state'] = same;
+    await store.dispatch(press());
+    server['/client/state'] = empty;
+    expect(showOnlinePayment).not.toHaveBeenCalled();
+    await store.dispatch(press());
+    expect(showOnlinePayment).toHaveBeenCalledTimes(1);
+    expect([count('/api/json/processing'), sent()]).toEqual([4, 1]);
+  });
+
+  test('nothing of it is left to the next guest, nor of the name and phone that it was for', async () => {
+    const { server, store, count, sent } = await setUp({}, same);
+    await store.dispatch(press());
+    const forms: URLSearchParams[] = [];
+    server['/cart/setOrderData'] = ({ searchParams }: URL) => {
+      forms.push(searchParams);
+      return answering({});
+    };
+    await store.dispatch({ type: 'LOGOUT_SUCCESS' });
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(forms.map((form) => [form.get('name'), form.get('phone')])).toEqual([['', '']]);
+    server['/ajax/checkOrder'] = { Status: 20 };
+    await store.dispatch(press());
+    expect([count('/ajax/checkOrder'), sent()]).toEqual([2, 2]);
+  });
 });
 
 test('a name that did not arrive leads back to the form before anything is ordered', async () => {
@@ -276,7 +354,7 @@ test('a wish that a refused order has left in the comment is on after a restart,
 
 test('a guest who closed the application while he ordered is told when he is back, or at his next press', async () => {
   const cache = CacheService.getInstance();
-  await cache.cacheSentOrder('');
+  await cache.cacheSentOrder('', false);
   const { server, store, sent } = await setUp({});
   store.dispatch(recallSentOrder());
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -285,7 +363,7 @@ test('a guest who closed the application while he ordered is told when he is bac
   await store.dispatch(press());
   expect([sent(), told()]).toEqual([0, [callback.willBeSoon]]);
 
-  await cache.cacheSentOrder('');
+  await cache.cacheSentOrder('', false);
   await store.dispatch(recallSentOrder());
   await store.dispatch(recallSentOrder());
   expect(told()).toHaveLength(2);
@@ -293,9 +371,9 @@ test('a guest who closed the application while he ordered is told when he is bac
 
 test('a cart that the guest empties himself after a lost answer is no order when he comes back', async () => {
   const cache = CacheService.getInstance();
-  await cache.cacheSentOrder('');
+  await cache.cacheSentOrder('', false);
   const { server, store } = await setUp({});
-  openOrders.unheard.add('');
+  openOrders.unheard.set('', false);
   await store.dispatch(fetchClientState());
   server['/client/state'] = stateWith([]);
   await store.dispatch(fetchClientState());

@@ -1,4 +1,5 @@
 import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
+import { cartImportantMessageSelector } from '../../cart/selectors';
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { money } from '../../core/money';
@@ -21,13 +22,13 @@ import { isOrderCompleteSelector } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, openOrders } from './openOrders';
-import { showPaidOrder } from './payment';
+import { goOnPaying } from './payment';
 import { onOrderTaken } from './thunks';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
 /**
  * The press on the order button. From here to the order's end no other press counts, on whichever screen the guest is.
- * @param isTimeChecked false for a guest who orders in spite of a warning: only the server looks at his time
+ * @param isTimeChecked false for a guest who orders in spite of a warning: only the server has a say then
  */
 export const placeOrder =
   (navigation: ApplicationNavigationService, isTimeChecked = true): AppThunk =>
@@ -47,8 +48,9 @@ export const placeOrder =
     try {
       isReady =
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
+        !(await dispatch(goOnPaying(navigation))) &&
         (await dispatch(isCartFilled(navigation))) &&
-        !(await showPaidOrder()) &&
+        (!isTimeChecked || isNothingForbidden(getState())) &&
         (await dispatch(areWishesWritten())) &&
         (!isTimeChecked || (await dispatch(isTimeAvailable(navigation)))) &&
         // Those that the guest has made meanwhile.
@@ -83,6 +85,14 @@ const isCartFilled =
     }
     return false;
   };
+
+/** The restaurant may have something against the order since the guest has opened the screen. */
+function isNothingForbidden(state: RootState): boolean {
+  const obstacle = cartImportantMessageSelector(state);
+  const { basic } = Theme.dictionary;
+  if (obstacle) alert(basic.warning, obstacle.Text, [{ text: basic.cancel, style: 'cancel' }]);
+  return !obstacle;
+}
 
 /** Wishes such as contactless delivery reach the kitchen in the comment. */
 const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

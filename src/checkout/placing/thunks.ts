@@ -52,16 +52,20 @@ export const postOrderOnServer = (
     if (openOrders.sending.has(restaurant)) return;
     openOrders.sending.add(restaurant);
     openOrders.unheard.delete(restaurant);
+    openOrders.unpaid.delete(restaurant);
     const { address, clientState, order } = getState();
     openOrders.sentWith.set(restaurant, { address, clientState, order });
     const cache = CacheService.getInstance();
-    cache.cacheSentOrder(restaurant);
+    cache.cacheSentOrder(restaurant, isPaidNow);
     const outcome = await sendCart().catch((error: Error) => error);
-    if (typeof outcome === 'string') cache.removeSentOrder(restaurant);
+    if (typeof outcome === 'string') {
+      cache.removeSentOrder(restaurant);
+      if (isPaidNow) openOrders.unpaid.set(restaurant, outcome);
+    }
     try {
       if (here() !== restaurant) tellElsewhere(outcome, restaurant, isPaidNow);
       else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
-      else await dispatch(settleOrder(outcome, navigation));
+      else await dispatch(settleOrder(outcome, isPaidNow, navigation));
     } finally {
       openOrders.sending.delete(restaurant);
     }
@@ -78,18 +82,22 @@ async function sendCart(): Promise<string> {
   return orderId;
 }
 
+/** For a guest who isn't on the way to his order. Nobody cooks one that was to be paid at the bank. */
+function tellTaken(isUnpaid: boolean): void {
+  const { basic, callback, order, payments } = Theme.dictionary;
+  if (isUnpaid) alert(basic.error, payments.paymentError);
+  else alert(order.success, callback.willBeSoon);
+}
+
 /** The guest has left for another restaurant, whose cart and server know nothing of the order. */
 function tellElsewhere(outcome: string | Error, restaurant: string, isPaidNow: boolean): void {
-  const { basic, callback, order, payments, warnings } = Theme.dictionary;
-  if (typeof outcome === 'string' && isPaidNow) {
-    // Nobody cooks it: its payment could only be opened over there.
-    alert(basic.error, payments.paymentError);
-  } else if (typeof outcome === 'string') {
-    alert(order.success, callback.willBeSoon);
+  const { basic, warnings } = Theme.dictionary;
+  if (typeof outcome === 'string') {
+    tellTaken(isPaidNow);
   } else if (outcome instanceof ServerFailure) {
     alert(basic.error, outcome.message);
   } else {
-    openOrders.unheard.add(restaurant);
+    openOrders.unheard.set(restaurant, isPaidNow);
     alert(basic.error, warnings.networkRequestError);
   }
 }
@@ -100,16 +108,15 @@ const leadOn =
   async (dispatch) => {
     const isPaidNow = isPaidAtBank(paymentType);
     if (!isPaidNow) navigation.navigate(RouteNames.ORDER_COMPLETE, { orderId });
-    const isOpen =
-      isPaidNow && (await openPayment(orderId, paymentType === globals.paymentTypes.QR, navigation));
+    else await openPayment(orderId, paymentType === globals.paymentTypes.QR, navigation);
 
     dispatch(getOrderStatus(orderId));
     new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
     // The report of the purchase reads the cart, which the next reading empties.
     await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
     // Nothing waits for what follows: the guest may order again.
-    if (isPaidNow && !isOpen) dispatch(updateClientState());
-    if (!isPaidNow) prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
+    if (isPaidNow) dispatch(updateClientState());
+    else prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
   };
 
 const failOrder =
@@ -133,12 +140,12 @@ const SECOND_LOOK = 3000;
  * when its connection breaks before the answer, and the restaurant refuses the cart that the first one has emptied.
  */
 const settleOrder =
-  (error: Error, navigation: ApplicationNavigationService): AppThunk =>
+  (error: Error, isPaidNow: boolean, navigation: ApplicationNavigationService): AppThunk =>
   async (dispatch) => {
     const restaurant = here();
     const refusal = error instanceof ServerFailure ? error.message : undefined;
     const { basic, warnings } = Theme.dictionary;
-    openOrders.unheard.add(restaurant);
+    openOrders.unheard.set(restaurant, isPaidNow);
     let outcome = await dispatch(findOutOrder(navigation));
     if (outcome === 'not taken' && refusal !== undefined) {
       openOrders.unheard.delete(restaurant);
@@ -174,10 +181,9 @@ const findOutOrder =
 export const onOrderTaken =
   (navigation: ApplicationNavigationService): AppThunk<void> =>
   (dispatch) => {
+    tellTaken(openOrders.unheard.get(here()) ?? false);
     openOrders.unheard.delete(here());
     CacheService.getInstance().removeSentOrder(here());
-    const { callback, order } = Theme.dictionary;
-    alert(order.success, callback.willBeSoon);
     dispatch(leaveOrder(navigation));
   };
 
@@ -192,11 +198,11 @@ const MOST_LOOKS = 6;
 export const recallSentOrder = (): AppThunk => async (dispatch, getState) => {
   const restaurant = here();
   const cache = CacheService.getInstance();
-  if (openOrders.sending.has(restaurant) || !(await cache.isOrderSent(restaurant))) return;
-  if (here() !== restaurant) return;
+  const sent = await cache.getSentOrder(restaurant);
+  if (!sent || openOrders.sending.has(restaurant) || here() !== restaurant) return;
   cache.removeSentOrder(restaurant);
   // Until the cart has told, the next press looks into it first.
-  openOrders.unheard.add(restaurant);
+  openOrders.unheard.set(restaurant, sent.isUnpaid);
   const isCartEmpty = () => clientStateSelector(getState()).Cart?.Content.length === 0;
   for (let looks = 0; !isCartEmpty(); looks += 1) {
     if (looks === MOST_LOOKS) return;
@@ -206,8 +212,7 @@ export const recallSentOrder = (): AppThunk => async (dispatch, getState) => {
     await dispatch(updateClientState());
   }
   openOrders.unheard.delete(restaurant);
-  const { callback, order } = Theme.dictionary;
-  alert(order.success, callback.willBeSoon);
+  tellTaken(sent.isUnpaid);
 };
 
 /** The first look at a new order. Nobody hears when it fails. */

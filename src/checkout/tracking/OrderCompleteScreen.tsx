@@ -16,7 +16,7 @@ import { onOrderCompleteShown } from '../actions';
 import { isOrderForLaterSelector } from '../orderData/selectors';
 import { changeOrderInfoLoader } from '../orderInfo/actions';
 import { OrderInfoV2 } from '../orderInfo/OrderInfoV2';
-import { isFailOrderStatus, isUnpaidOrderStatus } from '../orderInfo/orderStatus';
+import { isFailOrderStatus, isUnpaidOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
 import { firstOrderStatusSelector, showOrderInfoButtonLoaderSelector } from '../orderInfo/selectors';
 import { isPaidStatus, type OrderStatusAnswer } from '../placing/answers';
 import { stateOfOrder } from '../placing/openOrders';
@@ -81,15 +81,17 @@ class OrderComplete extends BottomButtonScreen<OrderCompleteProps, OrderComplete
   };
 
   override onButtonPress(): void {
-    if (isUnpaidOrderStatus(this.getStatus())) {
+    const status = this.getStatus();
+    const isBeingPaid = status === OrderStatus.paymentProcessing;
+    if (isUnpaidOrderStatus(status) && !isBeingPaid) {
       // To the ways to pay, with the cart as it was.
       this.goBack();
       this.props.onOnlinePaymentClosed();
-    } else {
-      // Its status may be hidden, or never have come.
-      settlePayment(this.getScreenOptions().orderId);
-      this.props.leaveOrder(this._navigationService);
+      return;
     }
+    // Its status may be hidden, or never have come.
+    if (!isBeingPaid) settlePayment(this.getScreenOptions().orderId);
+    this.props.leaveOrder(this._navigationService);
   }
 
   override renderContent(): ReactNode {

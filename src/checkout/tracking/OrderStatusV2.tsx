@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { log } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
+import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { InfoRow } from '../../ui/widgets/InfoRow';
@@ -14,6 +15,7 @@ import {
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
 import { askOrderStatus, NoNews, type OrderStatusAnswer } from '../placing/answers';
+import { isOrderToPaySelector } from '../placing/openOrders';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
 
 interface OrderStatusV2Props {
@@ -49,6 +51,9 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
   const isDone = isSuccessOrderStatus(status);
   const isFailed = isFailOrderStatus(status);
   const isUnpaid = isUnpaidOrderStatus(status);
+  const isRefused = status === OrderStatus.paymentFailed;
+  /** Otherwise the guest can order again, paying another way. */
+  const isOrderToPay = useAppSelector(isOrderToPaySelector);
   const orderNumber = answer?.Number && answer.Number !== '0' ? answer.Number : undefined;
   if (!answer && !isDone && !isFailed && !isUnpaid) return null;
   return (
@@ -73,8 +78,8 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
           </Text>
         )}
         {isUnpaid && (
-          <Text style={status === OrderStatus.paymentFailed ? styles.problem : styles.hint}>
-            {status === OrderStatus.paymentFailed ? payments.paymentError : order.awaitingPayment}
+          <Text style={isRefused ? styles.problem : styles.hint}>
+            {isRefused && !isOrderToPay ? payments.paymentError : order.awaitingPayment}
           </Text>
         )}
       </View>

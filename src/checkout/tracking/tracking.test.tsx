@@ -138,10 +138,10 @@ describe('the finished order', () => {
   );
 
   test('an order that was paid at the bank doesn’t come up again after the guest has left it', async () => {
-    openOrders.atBank.set('', 'new');
+    openOrders.unpaid.set('', 'new');
     await open({ '/ajax/checkOrder': new Failing(500) });
     fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
-    expect(openOrders.atBank.size).toBe(0);
+    expect(openOrders.unpaid.size).toBe(0);
   });
 
   test('the guest can leave, though the reset after his last order is still at work', async () => {
@@ -158,7 +158,7 @@ describe('the last order on the home screen', () => {
   const follow = async (answers: FakeAnswers) => {
     await CacheService.getInstance().cacheLastOrderAnalyticsData(order1);
     const store = storeWith({ order: { lastOrderInfo: order1 } });
-    return draw(<LastOrderStatus navigationService={navigationService} />, answers, store);
+    return draw(<LastOrderStatus isVisible navigationService={navigationService} />, answers, store);
   };
 
   test('a new status is announced with the number that the order has by then; the last one stays', async () => {

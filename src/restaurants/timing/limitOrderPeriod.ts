@@ -63,6 +63,9 @@ export const scheduleState = ({ ASAP, Scheduled }: LimitOrderPeriod): TerminalSc
 /** Also tells how times of the order are worded. */
 export function orderScheduleState(limits: LimitOrderPeriod): TerminalScheduleState {
   const { MinutesSettingType: type, DeliveryMinutes } = limits.Scheduled.MinutesSetting;
-  const ranges = DeliveryMinutes?.map(({ PeriodStart, PeriodEnd }) => ({ start: PeriodStart, end: PeriodEnd }));
+  const ranges = DeliveryMinutes?.map(({ PeriodStart, PeriodEnd }) => ({
+    start: PeriodStart,
+    end: PeriodEnd,
+  }));
   return { ...scheduleState(limits), minutesSettings: { type, ...(ranges && { ranges }) } };
 }
