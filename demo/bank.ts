@@ -10,7 +10,9 @@ import { type PlacedOrder, paymentEnd, statusOf, totalsOf } from './orders';
 import { page, sendPage } from './page';
 
 /** What happens to a payment; the card's number decides. */
-const cards: Readonly<Record<string, { outcome: 'paid' | 'refused' | 'stays' | 'silence'; note: Text }>> = {
+const cards: Readonly<
+  Record<string, { outcome: 'paid' | 'late' | 'refused' | 'stays' | 'silence'; note: Text }>
+> = {
   '4000 0000 0000 0001': {
     outcome: 'paid',
     note: ['оплачено, назад в магазин', 'сплачено, назад до магазину'],
@@ -21,7 +23,17 @@ const cards: Readonly<Record<string, { outcome: 'paid' | 'refused' | 'stays' | '
     note: ['оплачено, но банк не вернёт в магазин', 'сплачено, але банк не поверне до магазину'],
   },
   '4000 0000 0000 0004': { outcome: 'silence', note: ['банк не ответит', 'банк не відповість'] },
+  '4000 0000 0000 0005': {
+    outcome: 'late',
+    note: [
+      'оплачено, но ресторан узнает об этом через полминуты',
+      'сплачено, але ресторан дізнається про це за пів хвилини',
+    ],
+  },
 };
+
+/** In ms, from a payment to the restaurant's hearing of it. */
+const LATE = 30_000;
 
 const digitsOf = (number: string): string => number.replace(/\D/g, '');
 
@@ -113,12 +125,12 @@ ${banks.join('\n')}`,
       handler: (request, reply) => {
         const order = demo.orders.find((request.params as { id: string }).id);
         if (!order) return reply.callNotFound();
+        const isPaid = order.accepted !== undefined || order.payment === 'on its way';
         const isOver = order.cancelled !== undefined || paymentEnd(order) <= demo.now();
-        if (order.accepted === undefined && !isOver) return answer(request, reply, order);
-        const title: Text =
-          order.accepted === undefined
-            ? ['Заказ отменён', 'Замовлення скасовано']
-            : ['Заказ уже оплачен', 'Замовлення вже сплачено'];
+        if (!isPaid && !isOver) return answer(request, reply, order);
+        const title: Text = isPaid
+          ? ['Заказ уже оплачен', 'Замовлення вже сплачено']
+          : ['Заказ отменён', 'Замовлення скасовано'];
         return sendPage(reply, bankPage(title, wayBack(request, order)));
       },
     });
@@ -138,13 +150,17 @@ ${banks.join('\n')}`,
       case 'paid':
         accept(demo, order);
         return reply.redirect(shopAddress(request, order), 303);
+      case 'late':
+        order.payment = 'on its way';
+        setTimeout(() => accept(demo, order), LATE).unref();
+        return reply.redirect(shopAddress(request, order), 303);
       case 'stays':
         accept(demo, order);
         return sendPage(reply, paidPage());
       case 'silence':
         return reply.hijack();
       case 'refused':
-        order.declined = true;
+        order.payment = 'refused';
         return sendPage(
           reply,
           cardPage(request, order, [

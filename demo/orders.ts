@@ -20,8 +20,8 @@ export interface PlacedOrder {
   /** When the kitchen got it: at once, or with an online payment. Absent while that is awaited. */
   accepted?: number;
   cancelled?: number;
-  /** The bank has refused the payment. */
-  declined?: boolean;
+  /** What the bank has said of the payment: the restaurant doesn't have the money yet. */
+  payment?: 'refused' | 'on its way';
   /** What was ordered, as the cart showed it, and as it can be put into a cart again. */
   state: ClientState;
   lines: readonly Line[];
@@ -50,7 +50,11 @@ const stages: readonly Stage[] = [
 const READY: Pick<Stage, 'status' | 'title'> = { status: 150, title: ['Готов', 'Готовий'] };
 /** For a moment after an online payment. */
 const PAID: Stage = { after: 5000, status: 20, title: ['Оплачен', 'Сплачено'] };
-const UNPAID: Pick<Stage, 'status' | 'title'> = { status: 15, title: ['Ожидает оплаты', 'Очікує оплати'] };
+const UNPAID: Pick<Stage, 'status' | 'title'> = { status: 14, title: ['Ожидает оплаты', 'Очікує оплати'] };
+const BEING_PAID: Pick<Stage, 'status' | 'title'> = {
+  status: 15,
+  title: ['Оплата обрабатывается', 'Оплата обробляється'],
+};
 const DECLINED: Pick<Stage, 'status' | 'title'> = {
   status: 70,
   title: ['Оплата не прошла', 'Оплата не пройшла'],
@@ -66,10 +70,16 @@ export const isPaidOnline = ({ state }: PlacedOrder): boolean =>
   state.StateOrderData?.PaymentType === PaymentType.Online ||
   state.StateOrderData?.PaymentType === PaymentType.QR;
 
+/** One restaurant empties the cart with the order, the other one keeps it until that is paid. */
+export const isCartKept = (order: PlacedOrder): boolean =>
+  isPaidOnline(order) && order.restaurant.language === 'RU';
+
 export function statusOf(order: PlacedOrder, now: number): Pick<Stage, 'status' | 'title'> {
   if (order.cancelled !== undefined) return CANCELLED;
   const { accepted } = order;
-  if (accepted === undefined && order.declined) return DECLINED;
+  if (accepted === undefined && order.payment) {
+    return order.payment === 'refused' ? DECLINED : BEING_PAID;
+  }
   if (accepted === undefined) return now < paymentEnd(order) ? UNPAID : CANCELLED;
   if (isPaidOnline(order) && now < accepted + PAID.after) return PAID;
   const stage = stages.findLast(({ after }) => accepted + after <= now) ?? stages[0];

@@ -8,6 +8,7 @@ import type { Demo } from '../demo';
 import { canCook } from '../kitchen';
 import {
   historyRow,
+  isCartKept,
   isPaidOnline,
   numberOf,
   orderRecord,
@@ -85,11 +86,11 @@ function startAnew(session: Session, restaurant: DemoRestaurant): void {
   });
 }
 
-/** Hands an order to the kitchen: its points move, and the cart that it came from is empty. */
+/** Hands an order to the kitchen, and its points move. */
 export function accept(demo: Demo, order: PlacedOrder): void {
   if (order.accepted !== undefined || order.cancelled !== undefined) return;
   order.accepted = demo.now();
-  startAnew(demo.sessions.find(order.sessionId), order.restaurant);
+  if (isCartKept(order)) startAnew(demo.sessions.find(order.sessionId), order.restaurant);
   const guest = demo.guests.byId(order.guestId);
   if (guest) guest.points += pointsEarned(order) - totalsOf(order).pointsSpent;
 }
@@ -101,10 +102,11 @@ function sendOrder(ask: Ask) {
     throw new Refusal(refusals[refusal], inLanguage(restaurant.language, reasons[refusal] ?? ['', '']));
   }
   // A guest who sends the same cart again gives up the payment begun before.
-  for (const order of unpaid(ask)) order.cancelled = demo.now();
+  for (const order of unpaid(ask).filter(isCartKept)) order.cancelled = demo.now();
   const draft = session.draft(restaurant.ID);
   draft.lines = draft.lines.filter((line) => !line.isTakenOut);
   const order = demo.orders.place(restaurant, session, clientState(ask), demo.now());
+  if (!isCartKept(order)) startAnew(session, restaurant);
   if (!isPaidOnline(order)) accept(demo, order);
   return { OrderID: order.id };
 }
@@ -114,7 +116,10 @@ function unpaid({ demo, restaurant, session }: Ask): PlacedOrder[] {
     .of(session, restaurant)
     .filter(
       (order) =>
-        order.accepted === undefined && order.cancelled === undefined && paymentEnd(order) > demo.now(),
+        order.accepted === undefined &&
+        order.cancelled === undefined &&
+        order.payment !== 'on its way' &&
+        paymentEnd(order) > demo.now(),
     );
 }
 

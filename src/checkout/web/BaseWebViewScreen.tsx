@@ -143,7 +143,8 @@ export class BaseWebViewScreen<
     this.loadedPages += 1;
     // A document of ours only leads on to a page, which may still not come.
     if (this.loadedPages > 1 || !this.isOwnDocument()) clearTimeout(this.loadLimit);
-    if (this.isClientSiteUrl(url)) {
+    // A browser doesn't tell the address of a page on another host, such as the shop's may be.
+    if (this.isClientSiteUrl(url) || (this.state.showOverlay && !url)) {
       this.complete();
       return;
     }

@@ -53,6 +53,15 @@ test("a page that isn't a payment ends none, whatever its address says", () => {
   expect(screen.queryByText(updating.loading)).toBeNull();
 });
 
+test("a payment ends on the shop's page, though a browser doesn't tell the address of another host", () => {
+  const navigation = open({ link: site, isOnlinePayment: true, orderId: '7' });
+  act(() => page().onLoad({ nativeEvent: {} }));
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  act(() => page().onNavigationStateChange({ url: `${site}/order/complete/7` }));
+  act(() => page().onLoad({ nativeEvent: {} }));
+  expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Payment', 'OrderComplete']);
+});
+
 test('links of a dialler go to the system, those to the account sign-in go nowhere', () => {
   open({ link: site });
   const { onShouldStartLoadWithRequest: ask } = page();
