@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
+import { accept } from '../demo/calls/order';
 import { dishId } from '../demo/data/menu';
 import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import { terminalsOf } from '../demo/data/terminals';
 import { PaymentType } from '../demo/enums';
 import type { DemoServer } from '../demo/server';
 import { ChequeType } from '../src/checkout/orderData/types';
-import { ask, enterMenu, expect, payWith, test } from './test';
+import { ask, enterMenu, expect, payWith, put, test } from './test';
 
 interface Insides {
   store: { dispatch: (action: object) => unknown; getState: () => { order: { orderLoading: boolean } } };
@@ -100,6 +101,52 @@ for (const restaurant of [tihorechye, vyshnehrad]) {
     expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(1);
   });
 }
+
+test('who is led home before the restaurant hears of his money orders anew, and not the same again', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  await comeToPayment(page, server, tihorechye, PaymentType.Online);
+  await payWith(page, 5);
+  await expect(page.getByText('Оплата обрабатывается')).toBeVisible();
+  await page.getByRole('button', { name: /^Закрыть$/i }).click();
+  await expect.poll(() => screens(page)).toEqual([]);
+
+  const { query } = server.demo.journal.list('/ajax/checkOrder').at(-1) ?? {};
+  const order = server.demo.orders.find(new URLSearchParams(query).get('orderID') ?? '');
+  if (order) accept(server.demo, order);
+  await expect(page.getByRole('tab', { name: 'Корзина' })).not.toContainText('1');
+  await put(page, server, 'borsch');
+  await page.getByRole('tab', { name: 'Корзина' }).click();
+  await page.getByRole('button', { name: /^Оформить заказ/ }).click();
+  await page.getByRole('radio', { name: 'Не перезванивать' }).click();
+  await page.getByRole('button', { name: 'Далее' }).click();
+  await page.getByRole('button', { name: /^Заказать$/i }).click();
+  await expect.poll(() => screens(page)).toEqual(['Order', 'Payment', 'OrderComplete']);
+  expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(2);
+});
+
+test('an order that has emptied the cart is paid in the end, after a dead line and a refused card', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  server.demo.switches.set({ path: '/api/json/processing', status: 500, times: 2 });
+  const bank = await comeToPayment(page, server, vyshnehrad, PaymentType.Online);
+  const pay = page.getByRole('button', { name: /^Замовити$/i });
+  await expect(page.getByText('У Вас є незавершене замовлення')).toBeVisible();
+  await expect(page.getByText('129 ₴').first()).toBeVisible();
+  await pay.click();
+  await payWith(page, 2);
+  await bank.getByText('Повернутися до магазину').click();
+  await expect(page.getByText('Оплата не пройшла', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: /^Закрити$/i }).click();
+  await pay.click();
+  await payWith(page, 1);
+  await expect.poll(() => screens(page)).toEqual(finished);
+  expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(1);
+});
 
 test('whom the bank sends back unpaid reads so, and orders once more with another card', async ({
   open,

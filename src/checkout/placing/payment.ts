@@ -94,10 +94,9 @@ export const finishPayment =
     dispatch({ type: 'DROP_ORDER_POST_RESULT' });
   };
 
-/** The guest has seen what has become of the order: the next one needn't ask after it. */
-export function settlePayment(orderId: string): void {
-  if (openOrders.unpaid.get(here()) === orderId) openOrders.unpaid.delete(here());
-}
+/** The guest has seen what has become of the order: the next one needn't ask after it. False when it wasn't awaited. */
+export const settlePayment = (orderId: string): boolean =>
+  openOrders.unpaid.get(here()) === orderId && openOrders.unpaid.delete(here());
 
 /**
  * What has become of the order that waits for its payment. The guest may have paid it, be it on another phone: then it

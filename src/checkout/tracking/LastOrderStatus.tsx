@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { fetchClientState } from '../../cart/clientState/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
@@ -61,7 +62,8 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
       const { Number: orderNumber, Status } = answer;
       if (!lastOrder || !orderNumber || !Status) return false;
       const id = lastOrder.transaction_id;
-      if (isPaidStatus(Status)) settlePayment(id);
+      // Some restaurants empty the cart only now.
+      if (isPaidStatus(Status) && settlePayment(id)) dispatch(fetchClientState());
       if (shown?.id === id && shown.Status !== Status && !config.hideLastOrderStatusChangeAlert) {
         showSuccessMessage(announcement(shown, answer), ANNOUNCEMENT_TIME);
       }
