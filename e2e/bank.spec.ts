@@ -109,7 +109,8 @@ test('who is led home before the restaurant hears of his money orders anew, and 
   const page = await open();
   await comeToPayment(page, server, tihorechye, PaymentType.Online);
   await payWith(page, 5);
-  await expect(page.getByText('Оплата обрабатывается')).toBeVisible();
+  await expect.poll(() => screens(page)).toEqual(finished);
+  await expect(page.getByText('Оплата обрабатывается', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: /^Закрыть$/i }).click();
   await expect.poll(() => screens(page)).toEqual([]);
 

@@ -59,7 +59,7 @@ async function open(state: object = {}, answers: FakeAnswers = {}, receipts: obj
   await wait(100);
   const sent = (path: string) => requests.filter(({ pathname }) => pathname === path);
   const updates = (key: string) => sent('/cart/setOrderData').map((url) => url.searchParams.get(key));
-  return { server, store, sent, updates };
+  return { navigation, server, store, sent, updates };
 }
 
 /** @param time in ms */
@@ -158,6 +158,15 @@ test('a message that may be ignored is told before the order', async () => {
   await act(async () => buttons[0]?.onPress?.());
   await wait(200);
   expect(sent('/ajax/sendOrderV3')).toHaveLength(1);
+});
+
+test('a place that was chosen in another tab is seen before the order goes there', async () => {
+  const { navigation, sent, server } = await open({ SelectedSelfserviceTerminalID: 'T1' });
+  server['/client/state'] = { ...held, SelectedSelfserviceTerminalID: 'T2' };
+  fireEvent.press(orderButton());
+  await wait(200);
+  expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Order']);
+  expect(sent('/ajax/sendOrderV3')).toHaveLength(0);
 });
 
 test('a message that stands in the way stops the order, though it has come only now', async () => {

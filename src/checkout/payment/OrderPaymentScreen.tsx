@@ -12,11 +12,12 @@ import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
+import { areChangesRead } from '../orderData/changes';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { getOrderPointsAccrual } from '../orderData/thunks';
 import { PartialPayHeader } from '../partialPay/PartialPayHeader';
 import { isOrderToPaySelector } from '../placing/openOrders';
-import { placeOrder } from '../placing/placeOrder';
+import { orderPlaceSelector, placeOrder } from '../placing/placeOrder';
 import { ChequeReceiveMethodView } from '../receipt/ChequeReceiveMethodView';
 import { orderLoadingSelector } from '../selectors';
 import { IncompleteOrders } from '../tracking/IncompleteOrders';
@@ -40,6 +41,7 @@ const inputs = (state: RootState) => ({
   isComplete: isOrderCompleteSelector(state),
   warning: cartImportantNotBlockingMessageSelector(state),
   isOrderToPay: isOrderToPaySelector(state),
+  place: orderPlaceSelector(state),
   isSending: orderLoadingSelector(state),
   isNeedToPopToRootOnRestaurantChange: showBlockScreenLoaderSelector(state),
 });
@@ -61,6 +63,8 @@ interface PaymentState {
 class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
   override state = { isVisible: false };
   private readonly isChangeRequired = this.getAppConfig().isAmountOfChangeRequired;
+  /** The guest knows where his order goes. He also knows of a change of his own that is still on its way. */
+  private readonly seenPlace = areChangesRead() ? this.props.place : undefined;
   private readonly scroll = createRef<ScrollView>();
 
   override screenDidMount(): void {
@@ -83,7 +87,8 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
   override onButtonPress(): void {
     const { isOrderToPay, warning } = this.props;
     const { basic } = Theme.dictionary;
-    const order = (isTimeChecked: boolean) => this.props.placeOrder(this._navigationService, isTimeChecked);
+    const order = (isTimeChecked: boolean) =>
+      this.props.placeOrder(this._navigationService, isTimeChecked, this.seenPlace);
     if (warning && !isOrderToPay) {
       alert(basic.warning, warning.Text, [
         { text: basic.proceed, onPress: () => order(false) },

@@ -1,3 +1,4 @@
+import { showHeldAddress } from '../../addresses/heldAddress';
 import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
 import { cartImportantMessageSelector } from '../../cart/selectors';
 import { CacheService } from '../../core/CacheService';
@@ -29,9 +30,10 @@ import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 /**
  * The press on the order button. From here to the order's end no other press counts, on whichever screen the guest is.
  * @param isTimeChecked false for a guest who orders in spite of a warning: only the server has a say then
+ * @param seenPlace the `orderPlaceSelector` that he has come from
  */
 export const placeOrder =
-  (navigation: ApplicationNavigationService, isTimeChecked = true): AppThunk =>
+  (navigation: ApplicationNavigationService, isTimeChecked = true, seenPlace?: string): AppThunk =>
   async (dispatch, getState) => {
     if (orderLoadingSelector(getState()) || isLossUnread()) return;
     if (unsentFormSelector(getState())) {
@@ -50,6 +52,7 @@ export const placeOrder =
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
         !(await dispatch(goOnPaying(navigation))) &&
         (await dispatch(isCartFilled(navigation))) &&
+        dispatch(isPlaceSeen(seenPlace, navigation)) &&
         (!isTimeChecked || isNothingForbidden(getState())) &&
         (await dispatch(areWishesWritten())) &&
         (!isTimeChecked || (await dispatch(isTimeAvailable(navigation)))) &&
@@ -83,6 +86,25 @@ const isCartFilled =
       alert(Theme.dictionary.basic.alert, Theme.dictionary.cart.empty);
       navigation.popToRoot();
     }
+    return false;
+  };
+
+/** Where the server sends the order, as far as guests can see it: which kitchen cooks is no matter of theirs. */
+export function orderPlaceSelector(state: RootState): string {
+  const { OrderType, SelectedDeliveryAddress, SelectedSelfserviceTerminalID, SelectedInHall } =
+    clientStateSelector(state);
+  const { DistrictID, DepartmentID, TerminalID, ...address } = SelectedDeliveryAddress ?? {};
+  const places = [address, SelectedSelfserviceTerminalID, SelectedInHall];
+  return JSON.stringify([OrderType, places[OrderType ?? orderTypes.delivery]]);
+}
+
+/** A guest who has chosen another place in another tab sees it before he orders. */
+const isPlaceSeen =
+  (seen: string | undefined, navigation: ApplicationNavigationService): AppThunk<boolean> =>
+  (dispatch, getState) => {
+    if (seen === undefined || seen === orderPlaceSelector(getState())) return true;
+    if (orderTypeSelector(getState()) === orderTypes.delivery) dispatch(showHeldAddress());
+    navigation.navigate(RouteNames.ORDER_SCREEN);
     return false;
   };
 

@@ -1,5 +1,7 @@
+import type { Address } from '../../addresses/Address';
 import { resetDeliveryAddress } from '../../addresses/actions';
 import { showHeldAddress } from '../../addresses/heldAddress';
+import { addressListSelector } from '../../addresses/selectors';
 import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
 import type { ClientState } from '../../cart/types';
 import { areChangesRead } from '../../checkout/orderData/changes';
@@ -145,13 +147,22 @@ const readAgainFor =
 
 const isNone = (id: string | undefined) => !id || id === GUID_EMPTY;
 
-/** The addresses have chosen the one that the server holds as they came, unless its first answer comes after them. */
+/** The server answers with an address that leads nowhere. */
+const isForgotten = (held: ClientState['SelectedDeliveryAddress']): boolean =>
+  held !== undefined && isNone(held.TerminalID) && isNone(held.DistrictID);
+
+/**
+ * The addresses have chosen the one that the server holds as they came, unless its first answer comes after them. Later
+ * the guest may choose another one in another tab.
+ */
 const findHeldAddress =
   (before: RootState): AppThunk<void> =>
   (dispatch, getState) => {
-    const isHeld = (state: RootState) => clientStateSelector(state).SelectedDeliveryAddress !== undefined;
-    const isFirst = isHeld(getState()) && !isHeld(before);
-    if (isFirst && before.address.addressList.length > 0 && !deliveryAddressSelector(before)) {
+    const held = clientStateSelector(getState()).SelectedDeliveryAddress;
+    const isHeld = (address: Address | null) => address?.isClientStateAddress(held) ?? false;
+    const isKnown = held === clientStateSelector(before).SelectedDeliveryAddress;
+    if (isKnown || isForgotten(held) || !areChangesRead()) return;
+    if (!isHeld(deliveryAddressSelector(before)) && addressListSelector(before).some(isHeld)) {
       dispatch(showHeldAddress());
     }
   };
@@ -160,8 +171,7 @@ const findHeldAddress =
 const dropForgottenAddress =
   ({ SelectedDeliveryAddress: held }: ClientState, before: RootState): AppThunk =>
   async (dispatch) => {
-    if (!held || !isNone(held.TerminalID) || !isNone(held.DistrictID) || !deliveryAddressSelector(before))
-      return;
+    if (!isForgotten(held) || !deliveryAddressSelector(before)) return;
     // The server may not have heard of the guest's choice when it gave this answer.
     if (!areChangesRead()) return;
     // At once: the next order may be given its address upon this very answer.
