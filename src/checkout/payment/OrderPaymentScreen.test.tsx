@@ -130,6 +130,17 @@ test('the first receipt is chosen by itself; an address counts once it is whole 
   expect(isOrderPossible()).toBe(true);
 });
 
+test('a receipt that the server has not taken at first is chosen once more', async () => {
+  const failures = [new Response('', { status: 500 })];
+  const setOrderData = () => failures.pop() ?? Response.json({ error: { code: 0, message: '' } });
+  await open({ StateOrderData: { PaymentType: 1 } }, { '/cart/setOrderData': setOrderData }, [
+    { Type: 3, SortWeight: 1 },
+  ]);
+  expect(isOrderPossible()).toBe(false);
+  await wait(2000);
+  expect(isOrderPossible()).toBe(true);
+});
+
 test('an address that was cleared just before the press is missed, and nothing is ordered', async () => {
   const byMail = { PaymentType: 1, ReceiptSendType: 1, ReceiptRecipient: 'anna@example.com' };
   const MessagesV2 = [{ Type: 2, Text: 'Late' }];

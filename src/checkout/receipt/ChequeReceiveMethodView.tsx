@@ -11,8 +11,11 @@ import { ChequeEmailInput } from './ChequeEmailInput';
 import { ChequePhoneInput } from './ChequePhoneInput';
 import { activeChequeReceiveMethodSelector, chequeReceiveMethodsSelector } from './selectors';
 
-/** In ms, so that the guest's way to pay, which is chosen by itself too, is told first. */
-const FIRST_CHOICE_DELAY = 50;
+/**
+ * In ms. The guest's way to pay, which is chosen by itself too, is told first. The second one is for a server that hasn't
+ * taken the first: nobody would know why he can't order.
+ */
+const CHOICE_DELAYS = [50, 2000];
 
 /** How the guest gets the receipt, and where. */
 export function ChequeReceiveMethodView() {
@@ -35,8 +38,8 @@ export function ChequeReceiveMethodView() {
     }
   });
   useEffect(() => {
-    const choice = setTimeout(() => chooseFirst(), FIRST_CHOICE_DELAY);
-    return () => clearTimeout(choice);
+    const choices = CHOICE_DELAYS.map((delay) => setTimeout(() => chooseFirst(), delay));
+    return () => choices.forEach(clearTimeout);
   }, []);
 
   if (sorted.length === 0) return null;

@@ -1,5 +1,5 @@
 import { Address } from '../../addresses/Address';
-import type { ServerAddress } from '../../addresses/types';
+import type { ServerAddress, StoredAddress } from '../../addresses/types';
 import { storeWith } from '../../app/storeWith';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import type { ClientState } from '../../cart/types';
@@ -174,6 +174,16 @@ test.each<[string, ServerAddress | undefined, string | null]>([
   expect(await cache.getSelectedDeliveryAddress()).toEqual(
     expected && expect.objectContaining({ app_id: expected }),
   );
+});
+
+test('an address that the guest has chosen in another tab is chosen here too', async () => {
+  const { address } = places();
+  const work = { ...address.addressList[0], app_id: 'WORK', house: '7' } as StoredAddress;
+  const store = storeFor({ OrderType: 0, SelectedDeliveryAddress: { TerminalID: 'T1', House: '5' } });
+  store.dispatch({ type: 'ADD_NEW_ADDRESS', payload: new Address(work) });
+  answers['/client/state'] = { OrderType: 0, SelectedDeliveryAddress: { TerminalID: 'T1', House: '7' } };
+  await store.dispatch(fetchClientState());
+  expect(store.getState().address.deliveryAddress).toBe('WORK');
 });
 
 test('the choice that follows such an answer stays', async () => {
