@@ -123,8 +123,9 @@ test('who is led home before the restaurant hears of his money orders anew, and 
   await page.getByRole('button', { name: /^Оформить заказ/ }).click();
   await page.getByRole('radio', { name: 'Не перезванивать' }).click();
   await page.getByRole('button', { name: 'Далее' }).click();
+  await page.getByRole('textbox', { name: /^Электронная почта/ }).fill('anna@example.com');
   await page.getByRole('button', { name: /^Заказать$/i }).click();
-  await expect.poll(() => screens(page)).toEqual(['Order', 'Payment', 'OrderComplete']);
+  await expect.poll(() => screens(page)).toEqual(['Order', 'Payment', 'OnlinePayment']);
   expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(2);
 });
 

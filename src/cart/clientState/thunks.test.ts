@@ -47,6 +47,22 @@ test('an answer that was asked for earlier than the one in the store is dropped'
 
 const refusal = () => new Response('{"error":{"code":7,"message":"closed"}}');
 
+test('half an answer takes nothing from the order form, which would go back to the server empty', async () => {
+  const Cart = { Content: [{ ID: 'L', ProductID: 'P' }] };
+  const StateOrderData = { Name: 'Anna' };
+  const answers: FakeAnswers = { '/client/state': { Cart, StateOrderData } };
+  fakeServer(answers);
+  const store = configurationStore();
+  const nameAfter = async (answer: object) => {
+    answers['/client/state'] = answer;
+    await store.dispatch(fetchClientState());
+    return store.getState().clientState.StateOrderData?.Name;
+  };
+  expect(await nameAfter({ Cart, StateOrderData })).toBe('Anna');
+  expect(await nameAfter({ Cart })).toBe('Anna');
+  expect(await nameAfter({ Cart: { Content: [] } })).toBeUndefined();
+});
+
 test.each([
   ['a failed request', new Failing(500)],
   ['no answer', undefined],

@@ -91,6 +91,10 @@ const readAnew =
       if (!Cart && !StateOrderData && OrderType === undefined && clientStateSelector(getState()).Cart) {
         throw new ServerFailure(0, 'the answer says nothing');
       }
+      // So would half an answer. Only an order ends the form, and the cart with it.
+      if (!StateOrderData && Cart?.Content.length) {
+        state = { ...state, StateOrderData: clientStateSelector(getState()).StateOrderData };
+      }
     } catch (error) {
       // The guest has a newer cart before him by now.
       if (isOvertaken() || reading < readings.stored) return undefined;

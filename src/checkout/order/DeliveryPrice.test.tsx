@@ -65,6 +65,8 @@ test.each<[string, object, string[]]>([
   expect(texts(state)).toEqual(expected);
 });
 
-test('without an address nothing is said of the cart', () => {
+test('without an address nothing is said of the cart, nor of what the delivery costs', () => {
   expect(texts({ Invalid: true }, {})).toEqual([]);
+  screen.unmount();
+  expect(texts(terms(0, 0), {})).toEqual([]);
 });

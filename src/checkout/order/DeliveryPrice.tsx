@@ -4,7 +4,7 @@ import { cartForbiddenSelector, cartInvalidSelector } from '../../cart/selectors
 import type { ClientState } from '../../cart/types';
 import { money } from '../../core/money';
 import { priceRulesForSelectedDistrictSelector } from '../../restaurants/delivery/selectors';
-import { isDeliverySelector } from '../../restaurants/selectors';
+import { deliveryAddressSelector, isDeliverySelector } from '../../restaurants/selectors';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { IconButton } from '../../ui/buttons/IconButton';
@@ -20,6 +20,7 @@ import { rowStyles } from './rowStyles';
 /** What the delivery of this order costs, and the way to the district's terms. */
 export function DeliveryPrice() {
   const isDelivery = useAppSelector(isDeliverySelector);
+  const hasAddress = useAppSelector(deliveryAddressSelector) !== null;
   const isSumReached = useAppSelector(clientStateIsDeliveryMinSumAvailableSelector);
   const info = useAppSelector(clientStateDeliveryPaymentInfoSelector);
   const isInvalid = useAppSelector(cartInvalidSelector) ?? false;
@@ -28,7 +29,7 @@ export function DeliveryPrice() {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const price = info && priceText(info, isInvalid, isForbidden);
-  if (!isDelivery || !isSumReached || !price) return null;
+  if (!isDelivery || !hasAddress || !isSumReached || !price) return null;
   const title = Theme.dictionary.delivery.terms[0];
   return (
     <>

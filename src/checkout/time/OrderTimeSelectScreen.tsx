@@ -243,7 +243,7 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
             style={styles.kind}
           />
         </View>
-        {!asapEnabled && !days && <ASAPError style={styles.reason} />}
+        {!asapEnabled && <ASAPError hideIfTimeSelected={days !== null} style={styles.reason} />}
         {isAsap && (
           <AverageDeliveryTimeV2
             screen={ScreensForAverageDelivery.inTimeSelect}

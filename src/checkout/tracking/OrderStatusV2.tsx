@@ -55,7 +55,7 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
   /** Otherwise the guest can order again, paying another way. */
   const isOrderToPay = useAppSelector(isOrderToPaySelector);
   const orderNumber = answer?.Number && answer.Number !== '0' ? answer.Number : undefined;
-  if (!answer && !isDone && !isFailed && !isUnpaid) return null;
+  const isWaiting = !answer && !isDone && !isFailed && !isUnpaid;
   return (
     <CardView contentStyle={styles.card}>
       <View aria-live="polite" style={styles.lines}>
@@ -64,10 +64,11 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
             {`${cabinet.order} № ${orderNumber}`}
           </Text>
         )}
-        {answer?.StatusTitle && (
+        {(isWaiting || answer?.StatusTitle) && (
           <InfoRow
             title={order.status}
-            value={answer.StatusTitle}
+            loading={isWaiting}
+            value={answer?.StatusTitle ?? ''}
             valueStyle={[isDone && styles.done, isFailed && styles.failed]}
           />
         )}
@@ -91,7 +92,8 @@ const { colors, fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
   card: { padding: sizes.padding },
-  lines: { gap: sizes.smallPadding },
+  // Room for the number, which comes later: what stands below stays where it is.
+  lines: { gap: sizes.smallPadding, minHeight: 56 },
   number: fonts.bigTitle,
   done: { fontWeight: '700', color: colors.success },
   failed: { fontWeight: '700', color: colors.error },
