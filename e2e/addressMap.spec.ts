@@ -163,6 +163,7 @@ test('a guest finds his house by its words, saves it, and moves it where the map
   await button(page, 'Изменить: Липовая улица 5, 12').click();
   await button(page, 'OK').click();
   await expect(card(page)).toContainText('Липовая улица, Центр, Тихоречье, 5');
+  await page.waitForTimeout(300);
   await page.mouse.move(200, 400);
   for (let turn = 0; turn < 9; turn++) await page.mouse.wheel(0, 250);
   await page.waitForTimeout(300);

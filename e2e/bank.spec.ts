@@ -6,7 +6,7 @@ import { terminalsOf } from '../demo/data/terminals';
 import { PaymentType } from '../demo/enums';
 import type { DemoServer } from '../demo/server';
 import { ChequeType } from '../src/checkout/orderData/types';
-import { ask, enterMenu, expect, payWith, put, test } from './test';
+import { ask, bankOf, enterMenu, expect, payWith, put, test } from './test';
 
 interface Insides {
   store: { dispatch: (action: object) => unknown; getState: () => { order: { orderLoading: boolean } } };
@@ -177,8 +177,9 @@ test('a bank that never leads back, and another phone: the restaurant says that 
   server,
 }) => {
   const page = await open();
-  const bank = await comeToPayment(page, server, tihorechye, PaymentType.QR);
+  await comeToPayment(page, server, tihorechye, PaymentType.QR);
   server.demo.switches.set({ path: '/ajax/checkOrder', status: 500, times: 2 });
+  const bank = await bankOf(page);
   await bank.getByRole('button', { name: 'Оплатить как с другого телефона' }).click();
   await expect.poll(() => screens(page)).toEqual(finished);
 });

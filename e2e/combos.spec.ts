@@ -83,6 +83,7 @@ test('four quarters make a pizza, and a late answer closes no other screen', asy
   await enterMenu(page);
   await openDish(page, 'Пицца', 'Пицца из четвертинок');
   await expect(page.getByRole('button', { name: 'В корзину' })).toBeDisabled();
+  await page.waitForTimeout(NEXT_TAP);
   await slot(page, 'Четвертинка 2, Не выбрано, Обязательно').click();
   await fill(page, 'Пепперони', 'Маргарита', 'Лисичка');
   // The last choice closes the list, and nothing else.
@@ -135,6 +136,7 @@ test('the menu changes under the open screens', async ({ open, server }) => {
 
   await page.keyboard.press('Escape');
   await openDish(page, 'Пицца', 'Пицца из четвертинок');
+  await page.waitForTimeout(NEXT_TAP);
   await slot(page, 'Четвертинка 1, Не выбрано, Обязательно').click();
   await fill(page, 'Маргарита', 'Пепперони');
   await isGone(idInSlot('Пицца из четвертинок', 'Маргарита'));

@@ -17,6 +17,7 @@ test('without a mouse a guest finds his way into a sheet and out of it', async (
   await page.waitForTimeout(SHEET_OPENS);
   await press('Tab', 'Enter');
   await expect(page.getByText('Быстрый заказ')).toBeVisible();
+  await page.waitForTimeout(SHEET_OPENS);
   await press('Tab', 'Tab', 'Enter');
   const header = page.getByRole('button', { name: 'Тихоречье' });
   await expect(header).toBeVisible();

@@ -56,6 +56,7 @@ test('the choice of one gift opens by itself once; another gift replaces the fir
   const fondant = page.getByRole('button', { name: /^Заменить подарок: .*фондан/i });
   await fondant.click();
   await page.getByRole('button', { name: 'ОК', exact: true }).click();
+  await page.waitForTimeout(300);
   await fondant.click();
   await expect(replace).toBeVisible();
   const names = (await cartOf(page, server)).map(({ Name }) => Name);

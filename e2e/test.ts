@@ -14,17 +14,21 @@ interface Journey {
 }
 
 /**
- * A script presses the next button at once, which the application takes for a slip of the hand. With this the presses
- * seem to lie a second apart, but for those of a double click.
+ * A script presses at once what has only just come, which the application takes for a slip of the hand. With this each
+ * press seems to come a second later, but for the second one of a double click.
  */
 function pressAsGuestsDo(): void {
   if (window !== window.top) return;
   let ahead = 0;
-  const look = (event: MouseEvent) => {
-    if (event.detail === 1) ahead += 1000;
+  const now = performance.now.bind(performance);
+  performance.now = () => now() + ahead;
+  const look = (event: UIEvent) => {
+    if (event.detail < 2) ahead += 1000;
     Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + ahead });
   };
-  window.addEventListener('click', look, true);
+  for (const press of ['touchstart', 'mousedown', 'keydown', 'click'] as const) {
+    window.addEventListener(press, look, true);
+  }
 }
 
 /** A guest's journey against restaurants of its own. Fails on an exception in the page that the test didn't expect. */
@@ -38,8 +42,9 @@ export const test = base.extend<Journey>({
   open: async ({ page, server }, use) => {
     const exceptions: string[] = [];
     page.on('pageerror', (error) => exceptions.push(error.stack ?? error.message));
-    await page.addInitScript(pressAsGuestsDo);
     await use(async (path = '/') => {
+      // After a test has put its own clock into the page.
+      await page.addInitScript(pressAsGuestsDo);
       await page.goto(server.url + path);
       return page;
     });
@@ -146,9 +151,16 @@ export async function put(page: Page, server: DemoServer, dish: string, wish: Wi
   expect(await response.json()).toMatchObject({ answer: { CartChanged: true } });
 }
 
+/** The bank's page, once the loader is gone. While a screen slides in, clicks don't notice what lies over a frame. */
+export async function bankOf(page: Page) {
+  await page.locator('iframe').waitFor();
+  await expect(page.getByText(/^(Загрузка|Завантаження)/)).toBeHidden();
+  return page.frameLocator('iframe');
+}
+
 /** At the bank of the demo, whose card numbers decide by their last digit what happens. */
 export async function payWith(page: Page, lastDigit: number): Promise<void> {
-  const bank = page.frameLocator('iframe');
+  const bank = await bankOf(page);
   await bank.getByLabel(/Номер карт/).fill(`4000 0000 0000 000${lastDigit}`);
   await bank.getByLabel(/Месяц|Місяць/).fill('12');
   await bank.getByLabel(/Год|Рік/).fill('30');

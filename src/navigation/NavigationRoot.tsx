@@ -1,6 +1,7 @@
 import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import type { ReactNode, RefObject } from 'react';
 import { appName } from '../platform/device';
+import { noteScreen } from '../platform/Pressable';
 import { useBackButton } from './backRules';
 import { getNavigationTheme } from './navigationTheme';
 import type { RouteParams } from './routeParams';
@@ -29,6 +30,7 @@ export function NavigationRoot({ navigator, children }: NavigationRootProps) {
       theme={getNavigationTheme()}
       linking={noAddresses}
       documentTitle={documentTitle}
+      onStateChange={noteScreen}
       // Lets a route be opened from anywhere, also one that lies in another tab.
       navigationInChildEnabled
     >

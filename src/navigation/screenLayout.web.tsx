@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { Veil } from '../platform/veil.web';
 import type { ScreenLayoutProps } from './screenLayout';
 
 /** A browser's navigator shows the next screen from one moment to the other. This lets it slide in a little. */
@@ -33,7 +32,6 @@ function Scene({ from, children }: { from?: string; children: ReactElement }) {
   return (
     <View ref={view} style={{ flex: 1 }}>
       {children}
-      {from !== undefined && <Veil />}
     </View>
   );
 }

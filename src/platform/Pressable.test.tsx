@@ -1,9 +1,33 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
-import { Pressable } from './Pressable';
+import { noteScreen, Pressable } from './Pressable';
 
-let tries = 0;
 const place = { pageX: 100, pageY: 700 };
+let pressed: string[];
+let tests = 0;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // Long after the last test.
+  jest.advanceTimersByTime(10_000 * ++tests);
+  pressed = [];
+  render(
+    <View>
+      {['Заказать', 'Закрыть', 'Ещё'].map((label) => (
+        <Pressable key={label} repeats={label === 'Ещё'} onPress={() => pressed.push(label)}>
+          <Text>{label}</Text>
+        </Pressable>
+      ))}
+    </View>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+/** @param elsewhere what differs from a finger at the usual place */
+function press(label: string, elsewhere: object = {}): void {
+  const nativeEvent = { ...place, timestamp: performance.now(), ...elsewhere };
+  fireEvent.press(screen.getByText(label), { nativeEvent });
+}
 
 test.each([
   ['the same button at once', 'Заказать', 200, {}, []],
@@ -14,24 +38,23 @@ test.each([
   ['what lies elsewhere', 'Закрыть', 100, { pageY: 650 }, ['Закрыть']],
   ['a key, which has no place', 'Закрыть', 100, { pageX: undefined }, ['Закрыть']],
 ])('the second press on %s', (_what, second, wait, elsewhere, counted) => {
-  const pressed: string[] = [];
-  const draw = (label: string) => (
-    <Pressable repeats={label === 'Ещё'} onPress={() => pressed.push(label)}>
-      <Text>{label}</Text>
-    </Pressable>
-  );
-  render(
-    <View>
-      {draw('Заказать')}
-      {draw('Закрыть')}
-      {draw('Ещё')}
-    </View>,
-  );
-  const press = (label: string, nativeEvent: object) =>
-    fireEvent.press(screen.getByText(label), { nativeEvent });
-  const timestamp = 10_000 * ++tries;
-  press(second === 'Ещё' ? second : 'Заказать', { ...place, timestamp });
-  pressed.length = 0;
-  press(second, { ...place, timestamp: timestamp + wait, ...elsewhere });
+  jest.advanceTimersByTime(1000);
+  press(second === 'Ещё' ? second : 'Заказать');
+  pressed = [];
+  jest.advanceTimersByTime(wait);
+  press(second, elsewhere);
   expect(pressed).toEqual(counted);
+});
+
+test('what has only just come, or been uncovered, takes no press that was meant for something else', () => {
+  press('Заказать');
+  press('Заказать', { pageX: undefined });
+  expect(pressed).toEqual(['Заказать']);
+  jest.advanceTimersByTime(1000);
+  noteScreen();
+  press('Закрыть');
+  expect(pressed).toEqual(['Заказать']);
+  jest.advanceTimersByTime(300);
+  press('Закрыть');
+  expect(pressed).toEqual(['Заказать', 'Закрыть']);
 });

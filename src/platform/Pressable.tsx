@@ -1,4 +1,4 @@
-import { type Ref, useId } from 'react';
+import { type Ref, useState } from 'react';
 import {
   type GestureResponderEvent,
   type PressableProps,
@@ -6,51 +6,75 @@ import {
   type View,
 } from 'react-native';
 
-/** In ms. Guests press twice where once is enough; so soon after the last press it is the same one. */
-const DOUBLE = 300;
+/** In ms. What has only just come to sight hasn't been read: whoever presses it meant what was there before. */
+export const JUST_CAME = 300;
 
-/** In ms. What has come to the place of the last press isn't meant yet: the next screen's button, the next line's cross. */
+/** In ms. Guests press twice where once is enough; so soon after the last press it is the same one. */
+export const DOUBLE = 300;
+
+/** In ms. What comes to the place of a press isn't meant for longer: the next screen's button, the next line's cross. */
 const STRAY = 700;
 
 /** How far apart two presses at one place may lie, in points. */
 const SPOT = 20;
 
 interface Control {
-  id: string;
-  /** To a guest two controls that say the same are one, such as the arrows back of two screens. */
+  /**
+   * To a guest two controls that say the same are one, such as the arrows back of two screens, and one that says
+   * something else now is another: "Choose" has become "Cancel".
+   */
   label?: string;
+  /** Each of several quick presses counts. */
   repeats?: boolean;
 }
 
-let last = { id: '', label: '' as string | undefined, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+let lastScreen = Number.NEGATIVE_INFINITY;
+let last = { id: {}, name: {} as unknown, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+
+/** Another screen is in front, be it one that was there before and has only been uncovered. */
+export function noteScreen(): void {
+  lastScreen = performance.now();
+}
 
 /** Keys and screen readers say what they press: they always count, and tell of no place. */
 const isByHand = (event?: Partial<GestureResponderEvent>): event is GestureResponderEvent =>
   event?.nativeEvent?.pageX !== undefined && (event.nativeEvent as { detail?: number }).detail !== 0;
 
 function isMeant(
-  { id, label, repeats }: Control,
+  id: { came: number },
+  { label, repeats }: Control,
   { nativeEvent, timeStamp }: GestureResponderEvent,
 ): boolean {
-  const { pageX: x, pageY: y, timestamp: time = timeStamp } = nativeEvent;
-  const isSame = id === last.id || (label !== undefined && label === last.label);
+  // iOS counts a page's points from the upper edge of the sheet that it is shown in.
+  const { pageX, pageY, timestamp: time = timeStamp } = nativeEvent;
+  const { screenX: x = pageX, screenY: y = pageY } = nativeEvent as { screenX?: number; screenY?: number };
+  const name = label ?? id;
+  const isSame = name === last.name || (repeats && id === last.id);
+  const isNew = !repeats && performance.now() - Math.max(id.came, lastScreen) < JUST_CAME;
   const rest = isSame ? (repeats ? 0 : DOUBLE) : STRAY;
-  if (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT) return false;
-  last = { id, label, time, x, y };
+  if (isNew || (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT)) return false;
+  last = { id, name, time, x, y };
   return true;
+}
+
+/** The handler of what is pressed and isn't drawn by `Pressable`, such as a link within a text. */
+export function usePress(
+  onPress?: PressableProps['onPress'],
+  control: Control = {},
+): (event: GestureResponderEvent) => void {
+  const [id] = useState(() => ({ came: performance.now() }));
+  return (event) => {
+    if (!isByHand(event) || isMeant(id, control, event)) onPress?.(event);
+  };
 }
 
 interface Props extends PressableProps {
   ref?: Ref<View>;
-  /** Each of several quick presses counts. */
-  repeats?: boolean;
+  repeats?: Control['repeats'];
 }
 
 /** Whatever is pressed in this application: one wish, one press. */
 export function Pressable({ onPress, repeats, ...props }: Props) {
-  const control = { id: useId(), label: props.accessibilityLabel ?? props['aria-label'], repeats };
-  const press = (event: GestureResponderEvent) => {
-    if (!isByHand(event) || isMeant(control, event)) onPress?.(event);
-  };
+  const press = usePress(onPress, { label: props.accessibilityLabel ?? props['aria-label'], repeats });
   return <Surface {...props} onPress={onPress && press} />;
 }

@@ -2,8 +2,7 @@ import { useRef, useSyncExternalStore } from 'react';
 import { Modal, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { AlertHostProps } from './alert';
 import { type AlertButton, type AlertOptions, dialogButtons } from './alertButtons';
-import { Pressable } from './Pressable';
-import { Veil } from './veil.web';
+import { Pressable, usePress } from './Pressable';
 
 interface Dialog {
   /** Makes each dialog a new one to React, so that each takes the focus and gives it back. */
@@ -65,10 +64,12 @@ function AlertDialog({ dialog, colors }: AlertDialogProps) {
     else if (cancel) close(cancel.onPress);
   };
 
+  const leaveByHand = usePress(() => options.cancelable && leave());
+
   return (
     <Modal transparent onShow={() => mainButton.current?.focus()} onRequestClose={leave}>
       <View style={styles.screen}>
-        <View style={[styles.backdrop, styles.appear]} {...onClick(() => options.cancelable && leave())} />
+        <View style={[styles.backdrop, styles.appear]} {...onClick(leaveByHand)} />
         <View
           role="alertdialog"
           aria-modal
@@ -109,7 +110,6 @@ function AlertDialog({ dialog, colors }: AlertDialogProps) {
             ))}
           </View>
         </View>
-        <Veil />
       </View>
     </Modal>
   );
@@ -130,7 +130,7 @@ const day = { card: '#ffffff', text: '#1c1c1e', line: '#e2e2e6', destructive: '#
 const night = { card: '#2c2c2e', text: '#ffffff', line: '#48484a', destructive: '#ff6961' };
 
 /** For a plain view: unlike a button it can't take the focus. The phone's types don't know the event. */
-const onClick = (handler: () => void): object => ({ onClick: handler });
+const onClick = (handler: ReturnType<typeof usePress>): object => ({ onClick: handler });
 
 /** The browser toolkit's own animation styles, which the phone's types don't know either. */
 const appear = (from: object): ViewStyle =>

@@ -1,16 +1,14 @@
 import { type ReactNode, useState } from 'react';
+import { JUST_CAME } from '../platform/Pressable';
 import { PressBarrier } from '../platform/pressBarrier';
-
-/** In ms. The tap that opened a layer may end on it, and a quick second one is meant for the screen below. */
-export const JUST_CAME = 300;
 
 interface LayerPressesProps {
   isLeaving: boolean;
   children: ReactNode;
 }
 
-/** Nothing within can be pressed when it has only just come, and as soon as it leaves. */
+/** Nothing within takes a press, a drag or a key when it has only just come, and as soon as it leaves. */
 export function LayerPresses({ isLeaving, children }: LayerPressesProps) {
-  const [settled] = useState(() => Date.now() + JUST_CAME);
-  return <PressBarrier isShut={() => isLeaving || Date.now() <= settled}>{children}</PressBarrier>;
+  const [settled] = useState(() => performance.now() + JUST_CAME);
+  return <PressBarrier isShut={() => isLeaving || performance.now() <= settled}>{children}</PressBarrier>;
 }

@@ -12,6 +12,7 @@ import type { RouteParams } from '../../navigation/routeParams';
 import { tabLayout } from '../../navigation/screenLayout';
 import { AppTab, getTabs } from '../../navigation/tabs';
 import { isIOS } from '../../platform/device';
+import { Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
@@ -121,6 +122,7 @@ export function HomeTabs() {
         tabBarActiveTintColor: Theme.uiColors.onBottomBarSelected,
         tabBarInactiveTintColor: getHexOpacity(Theme.uiColors.onBottomBar, 80),
         tabBarLabelPosition: 'below-icon',
+        tabBarButton: ({ ref: _ref, ...props }) => <Pressable {...props} />,
         ...tabLabels,
         tabBarBadgeStyle: badge,
         tabBarStyle: {

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -8,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { DOUBLE } from '../../platform/Pressable';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 
@@ -22,6 +24,13 @@ interface SwitchProps {
 
 /** A row that says something and lets the guest turn it on and off. */
 export function Switch({ label, value, onValueChange, disabled, style, labelStyle }: SwitchProps) {
+  const lastChange = useRef(Number.NEGATIVE_INFINITY);
+  // The system's switch doesn't tell of its presses, and a double one would change nothing.
+  const change = (isOn: boolean) => {
+    if (performance.now() - lastChange.current < DOUBLE) return;
+    lastChange.current = performance.now();
+    onValueChange(isOn);
+  };
   return (
     <View style={[styles.row, style]}>
       {label && (
@@ -33,7 +42,7 @@ export function Switch({ label, value, onValueChange, disabled, style, labelStyl
         <SystemSwitch
           accessibilityLabel={label}
           value={value}
-          onValueChange={onValueChange}
+          onValueChange={change}
           disabled={disabled}
           {...(value ? colorsOn : colorsOff)}
         />

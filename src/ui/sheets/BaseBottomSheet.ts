@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { Dimensions, type EmitterSubscription } from 'react-native';
 import { onBackPress } from '../../platform/backButton';
-import { JUST_CAME } from '../LayerPresses';
+import { JUST_CAME } from '../../platform/Pressable';
 import { CLOSED, type SheetHandle } from './Sheet';
 
 export interface BaseBottomSheetProps {
@@ -19,7 +19,7 @@ export class BaseBottomSheet<
   State = unknown,
 > extends Component<Props, State> {
   protected readonly panel = createRef<SheetHandle>();
-  private readonly safeCloseTime = Date.now() + JUST_CAME;
+  private readonly safeCloseTime = performance.now() + JUST_CAME;
   private endBackPress?: () => void;
   private sizeListener?: EmitterSubscription;
 
@@ -45,7 +45,7 @@ export class BaseBottomSheet<
 
   /** Closes the sheet, unless it has only just come or leaves already. */
   safeClose = (): void => {
-    if (Date.now() > this.safeCloseTime && !this.panel.current?.isLeaving()) this.close();
+    if (performance.now() > this.safeCloseTime && !this.panel.current?.isLeaving()) this.close();
   };
 
   /** The press never reaches the screen below. */

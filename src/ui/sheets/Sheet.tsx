@@ -19,6 +19,7 @@ import {
 } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { rememberFocus } from '../../platform/focus';
+import { Pressable } from '../../platform/Pressable';
 import { screenSize } from '../../platform/screenSize';
 import { LayerPresses } from '../LayerPresses';
 import { KeyboardSpacer } from '../text/KeyboardSpacer';
@@ -179,11 +180,9 @@ export function Sheet({
         enabled={avoidKeyboard && Platform.OS === 'ios'}
         style={[styles.screen, style]}
       >
-        <Animated.View
-          style={[styles.backdrop, { opacity }]}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onBackdropPress}
-        />
+        <Animated.View style={[styles.backdrop, { opacity }]}>
+          <Pressable accessible={false} tabIndex={-1} onPress={onBackdropPress} style={styles.screen} />
+        </Animated.View>
         <Animated.View
           {...drag.panel}
           onLayout={layOut}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { usePress } from '../../platform/Pressable';
 import { Theme } from '../../theme/Theme';
 import { pressByKey } from '../buttons/pressByKey';
 
@@ -12,7 +13,12 @@ interface TextLinkProps {
 /** A link within a text, or a text that is one. Fingers, mouse, keyboard and screen readers reach it. */
 export function TextLink({ onPress, style, children }: TextLinkProps) {
   return (
-    <Text role="link" onPress={onPress} style={[styles.link, style]} {...pressByKey('Enter', onPress)}>
+    <Text
+      role="link"
+      onPress={usePress(onPress)}
+      style={[styles.link, style]}
+      {...pressByKey('Enter', onPress)}
+    >
       {children}
     </Text>
   );
