@@ -5,7 +5,7 @@ import { lipovaya, terminalId } from '../demo/data/terminals';
 import { type Spot, tihorechyePlan } from '../demo/data/towns';
 import { pointOf, townOf } from '../demo/maps/layout';
 import { type DemoServer, startDemo } from '../demo/server';
-import { enterMenu, expect, test as journey, setHour } from './test';
+import { enterMenu, expect, test as journey, passTimeUntil, setHour } from './test';
 
 /** The restaurants rent a map, on which their guests pick their addresses. */
 const test = journey.extend({
@@ -163,7 +163,6 @@ test('a guest finds his house by its words, saves it, and moves it where the map
   await button(page, 'Изменить: Липовая улица 5, 12').click();
   await button(page, 'OK').click();
   await expect(card(page)).toContainText('Липовая улица, Центр, Тихоречье, 5');
-  await page.waitForTimeout(300);
   await page.mouse.move(200, 400);
   for (let turn = 0; turn < 9; turn++) await page.mouse.wheel(0, 250);
   await page.waitForTimeout(300);
@@ -188,17 +187,19 @@ test('a guest finds his house by its words, saves it, and moves it where the map
 
 test('whatever the maps service refuses is told, and goes on when the service does', async ({
   open,
+  page,
   server,
 }) => {
+  await page.clock.install();
   const { switches } = server.demo;
   // The key is taken the second time; then the library keeps silent.
   switches.set({ path: '/2.1/', times: 1, status: 403 });
   switches.set({ path: '/2.1/', times: 1, delay: 1 });
   switches.set({ path: '/2.1/', times: 1, hang: true });
-  const page = await openMap(open, server);
+  await openMap(open, server);
   await expect(page.getByText('Сообщите о проблеме оператору')).toBeVisible();
   await button(page, 'ЕЩЕ РАЗ').click();
-  await expect(page.getByText('Ошибка Яндекс.Карт')).toBeVisible({ timeout: 30_000 });
+  await passTimeUntil(page.getByText('Ошибка Яндекс.Карт'));
   await button(page, 'ЕЩЕ РАЗ').click();
   await expect(card(page)).toBeVisible();
 

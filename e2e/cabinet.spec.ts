@@ -27,8 +27,6 @@ test('a waiter scans the code of the guest, and another one once it has run out'
   const code = page.getByRole('img', { name: 'QR-код для управления баллами' });
   await openCode.click();
   const drawn = await code.innerHTML();
-  // A layer that has only just come doesn't go yet.
-  await page.waitForTimeout(400);
   await page.keyboard.press('Escape');
   await expect(code).toBeHidden();
   await openCode.click();

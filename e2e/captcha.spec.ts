@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import type { DemoServer } from '../demo/server';
-import { expect, test } from './test';
+import { expect, passTimeUntil, test } from './test';
 
 const CODE_REQUEST = '/api/json/user/verifyMainContactV3';
 const NO_ANSWER = 'Не удалось получить ответ от сервера';
@@ -49,14 +49,17 @@ test('a guest whom the server keeps doubting ticks a fresh box each time, and no
 
 test('a captcha that comes to nothing gives the screen back, and the next try works', async ({
   open,
+  page,
   server,
 }) => {
-  const page = await open();
+  await page.clock.install();
+  await open();
   await typePhone(page);
   for (const trouble of [{ status: 500 }, { body: '{}' }, { hang: true }]) {
     server.demo.switches.set({ path: '/captcha/script.js', times: 1, ...trouble });
     await next(page).click();
-    await expect(page.getByText(NO_ANSWER)).toBeVisible({ timeout: 30_000 });
+    if ('hang' in trouble) await passTimeUntil(page.getByText(NO_ANSWER));
+    await expect(page.getByText(NO_ANSWER)).toBeVisible();
     await expect(captcha(page)).toHaveCount(0);
     await expect(page.getByText(NO_ANSWER)).toHaveCount(0);
   }

@@ -25,19 +25,14 @@ const buyButton = (page: Page) => page.getByRole('button', { name: /^(В кор�
 const slot = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true });
 const quarter = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}, \\d`) });
 
-/** In ms. A second press within this time would count as the same. */
-const NEXT_TAP = 350;
-
 async function fill(page: Page, ...pizzas: readonly string[]): Promise<void> {
   for (const pizza of pizzas) {
     await quarter(page, pizza).click();
-    await page.waitForTimeout(NEXT_TAP);
   }
 }
 
 /** Leafs through the picker from dish to dish, as a guest without a mouse does, and takes the last one. */
 async function take(page: Page, ...way: readonly string[]): Promise<void> {
-  await page.waitForTimeout(NEXT_TAP);
   for (const dish of way) {
     await page.getByRole('button', { name: dish, exact: true }).press('Enter');
     await expect(page.getByRole('heading', { name: dish })).toBeVisible();
@@ -83,25 +78,22 @@ test('four quarters make a pizza, and a late answer closes no other screen', asy
   await enterMenu(page);
   await openDish(page, 'Пицца', 'Пицца из четвертинок');
   await expect(page.getByRole('button', { name: 'В корзину' })).toBeDisabled();
-  await page.waitForTimeout(NEXT_TAP);
   await slot(page, 'Четвертинка 2, Не выбрано, Обязательно').click();
   await fill(page, 'Пепперони', 'Маргарита', 'Лисичка');
   // The last choice closes the list, and nothing else.
   await quarter(page, 'Морская').dblclick();
   await expect(slot(page, 'Четвертинка 4, Морская, +255 ₽')).toBeVisible();
   await expect(buyButton(page)).toContainText('850 ₽');
-  await page.waitForTimeout(NEXT_TAP);
 
   server.demo.switches.set({ path: '/cart/addProduct', delay: 3000, times: 1 });
   await buyButton(page).click();
   await page.keyboard.press('Escape');
-  await page.waitForTimeout(NEXT_TAP);
   await pickDish(page, 'Пицца из четвертинок');
-  await page.waitForTimeout(NEXT_TAP);
   await slot(page, 'Четвертинка 1, Не выбрано, Обязательно').click();
   await fill(page, 'Гавайская');
-  await expect(page.getByText('Добавлено')).toBeVisible();
-  await page.waitForTimeout(NEXT_TAP);
+  await expect.poll(async () => (await cartOf(page, server)).length).toBe(1);
+  // Longer than a screen stays after its dish is in the cart.
+  await page.waitForTimeout(1200);
   await expect(page.getByRole('radio', { name: 'Четвертинка 1, Гавайская, +195 ₽' })).toBeVisible();
   expect(await cartOf(page, server)).toEqual([
     {
@@ -136,7 +128,6 @@ test('the menu changes under the open screens', async ({ open, server }) => {
 
   await page.keyboard.press('Escape');
   await openDish(page, 'Пицца', 'Пицца из четвертинок');
-  await page.waitForTimeout(NEXT_TAP);
   await slot(page, 'Четвертинка 1, Не выбрано, Обязательно').click();
   await fill(page, 'Маргарита', 'Пепперони');
   await isGone(idInSlot('Пицца из четвертинок', 'Маргарита'));

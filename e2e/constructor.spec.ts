@@ -9,9 +9,6 @@ async function choose(page: Page, ...names: readonly string[]): Promise<void> {
   for (const name of names) await part(page, name).first().click();
 }
 
-/** In ms. A sheet takes no keys while it comes. */
-const SHEET_OPENS = 300;
-
 test('a guest builds a pizza, reads what is missing, names it and buys it at the second attempt', async ({
   open,
   server,
@@ -37,14 +34,12 @@ test('a guest builds a pizza, reads what is missing, names it and buys it at the
 
   await buy.click();
   await expect(name).toBeFocused();
-  await page.waitForTimeout(SHEET_OPENS);
   await name.fill('Ой');
   await expect(page.getByRole('button', { name: 'Отправить' })).toBeDisabled();
   await name.press('Enter');
   await expect(dialog).toContainText('от 3х до 30 символов');
   await understood.click();
   await expect(name).toBeFocused();
-  await page.waitForTimeout(SHEET_OPENS);
 
   server.demo.switches.set({ path: '/cart/addProduct', code: 1, times: 1 });
   await name.fill('Пятница');

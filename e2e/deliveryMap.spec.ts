@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import type { DemoServer } from '../demo/server';
 import type { Switch } from '../demo/switches';
-import { expect, setHour, test } from './test';
+import { expect, passTimeUntil, setHour, test } from './test';
 
 const words = {
   [tihorechye.ID]: { enter: 'Быстрый заказ', delivery: 'Доставка и контакты' },
@@ -14,8 +14,6 @@ async function openMap(page: Page, restaurant = tihorechye) {
   const { enter, delivery } = words[restaurant.ID] as (typeof words)[string];
   const choice = page.getByText(restaurant.Name);
   await choice.waitFor();
-  // A sheet that has only just come takes no presses.
-  await page.waitForTimeout(300);
   await choice.click();
   await page.getByText(enter).click();
   await page.getByRole('button', { name: delivery }).click();
@@ -140,15 +138,17 @@ const failures: readonly [string, typeof tihorechye, Switch][] = [
   ['the file of the zones never comes', vyshnehrad, { path: ZONES_FILE, hang: true }],
 ];
 for (const [name, restaurant, fault] of failures) {
-  test(`when ${name}, the guest is told, and gets his map later`, async ({ open, server }) => {
+  test(`when ${name}, the guest is told, and gets his map later`, async ({ open, page, server }) => {
     server.demo.switches.set(fault);
-    const page = await open();
+    await page.clock.install();
+    await open();
     await openMap(page, restaurant);
     const isRussian = restaurant === tihorechye;
     const notice = page.getByText(
       isRussian ? 'Произошла ошибка при загрузке карт' : 'Під час завантаження карт сталася помилка',
     );
-    await expect(notice).toBeVisible({ timeout: 30_000 });
+    if (fault.hang) await passTimeUntil(notice);
+    await expect(notice).toBeVisible();
     await expect(page.getByRole('button', { name: isRussian ? 'Центр' : 'Замостя' })).toBeVisible();
     server.demo.switches.clear();
     await page.getByRole('button', { name: isRussian ? 'Еще раз' : 'Ще раз' }).click();

@@ -3,7 +3,7 @@ import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import type { DemoServer } from '../demo/server';
 import { ru } from '../src/theme/dictionary/ru';
 import { ua } from '../src/theme/dictionary/ua';
-import { enterMenu, expect, test } from './test';
+import { enterMenu, expect, passTimeUntil, test } from './test';
 
 /** The menu says where the order goes, and asks for it. */
 const showCard = (server: DemoServer) =>
@@ -34,9 +34,6 @@ const question = /^Куда доставить/;
 /** Of the header. */
 const wayBack = /назад|back/i;
 
-/** In ms. A sheet that has only just come takes no presses. */
-const SHEET_OPENS = 300;
-
 /** The guest says in which part of the first restaurant's town he lives. */
 async function chooseCentre(page: Page): Promise<void> {
   for (const [label, place] of [
@@ -44,7 +41,6 @@ async function chooseCentre(page: Page): Promise<void> {
     ['Выберите район', 'Центр'],
   ] as const) {
     await page.getByRole('button', { name: label }).click();
-    await page.waitForTimeout(SHEET_OPENS);
     const row = page.getByRole('button', { name: place, exact: true });
     await row.click();
     await expect(row).toBeHidden();
@@ -96,7 +92,6 @@ for (const { restaurant, words, places, typed, street } of towns) {
     const { button, field, radio } = namesOn(page);
     const { address, auth, basic, input, order } = words;
     await button(restaurant.Name).waitFor();
-    await page.waitForTimeout(SHEET_OPENS);
     await press(page, button(restaurant.Name));
     await press(page, button(auth.fastOrder));
 
@@ -104,7 +99,6 @@ for (const { restaurant, words, places, typed, street } of towns) {
     await press(page, button(address.add));
     for (const place of places) {
       await press(page, button(place === restaurant.town ? address.chooseCity : address.chooseDistrict));
-      await page.waitForTimeout(SHEET_OPENS);
       await press(page, button(place));
       await expect(button(place)).toBeHidden();
     }
@@ -246,11 +240,12 @@ test('without a street list the guest is told so, and may leave without a choice
 
 test('a list of addresses that never comes is told in time, and comes when the guest asks again', async ({
   open,
+  page,
   server,
 }) => {
-  test.slow();
   showCard(server);
-  const page = await open();
+  await page.clock.install();
+  await open();
   await enterMenu(page);
   signIn(server);
   const addresses = { path: '/api/json/cabinetAddress', method: 'GET' };
@@ -258,7 +253,7 @@ test('a list of addresses that never comes is told in time, and comes when the g
   await page.reload();
   const { button } = namesOn(page);
   await button(question).click();
-  await expect(page.getByText('Не удалось получить ответ от сервера')).toBeVisible({ timeout: 30_000 });
+  await passTimeUntil(page.getByText('Не удалось получить ответ от сервера'));
   server.demo.switches.clear(addresses.path);
   await button('Еще раз').click();
   await expect(page.getByText('Нет сохраненных адресов')).toBeVisible();

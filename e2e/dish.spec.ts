@@ -10,12 +10,8 @@ async function openDish(page: Page, group: string, dish: string): Promise<void> 
   await pickDish(page, dish);
 }
 
-/** A press right after another one counts as a double tap. */
 const pickDish = (page: Page, dish: string): Promise<void> =>
-  expect(async () => {
-    await page.getByRole('link', { name: dish, exact: true }).getByText(dish, { exact: true }).click();
-    await expect(heading(page, dish)).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  page.getByRole('link', { name: dish, exact: true }).getByText(dish, { exact: true }).click();
 
 const heading = (page: Page, dish: string) =>
   page.getByRole('heading', { name: dish, exact: true, level: 1 });

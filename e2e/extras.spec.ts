@@ -38,9 +38,7 @@ test('extras cost beyond the free ones, and a recommended dish joins the others'
 
   await page.reload();
   await page.getByText('Быстрый заказ').click();
-  // The start page asks which offer the cart is to have. A sheet that has only just come takes no presses.
-  await page.getByText('Не применять').waitFor();
-  await page.waitForTimeout(400);
+  // The start page asks which offer the cart is to have.
   await page.getByText('Не применять').click();
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByRole('tab', { name: 'Корзина' }).click();

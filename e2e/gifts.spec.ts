@@ -16,8 +16,6 @@ test('a guest takes a gift for his order’s sum, exchanges it, and gives it bac
     .getByRole('button', { name: 'В корзину' });
   await steak.click();
   await expect(page.getByRole('tab', { name: 'Корзина' })).toContainText('1');
-  // Two presses at once count as one.
-  await page.waitForTimeout(300);
   await steak.click();
   await expect(mark).toHaveAccessibleName(/: доступен/);
 

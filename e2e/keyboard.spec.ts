@@ -3,9 +3,6 @@ import { expect, test } from './test';
 
 const [russian = '', ukrainian = ''] = restaurants.map(({ Name }) => Name);
 
-/** In ms. A sheet that has just opened stays when a row is pressed. */
-const SHEET_OPENS = 300;
-
 test('without a mouse a guest finds his way into a sheet and out of it', async ({ open }) => {
   const page = await open();
   const press = async (...keys: string[]) => {
@@ -14,22 +11,18 @@ test('without a mouse a guest finds his way into a sheet and out of it', async (
   const row = (name: string) => page.getByRole('button', { name });
 
   await expect(row(russian)).toBeVisible();
-  await page.waitForTimeout(SHEET_OPENS);
   await press('Tab', 'Enter');
   await expect(page.getByText('Быстрый заказ')).toBeVisible();
-  await page.waitForTimeout(SHEET_OPENS);
   await press('Tab', 'Tab', 'Enter');
   const header = page.getByRole('button', { name: 'Тихоречье' });
   await expect(header).toBeVisible();
 
   await press('Tab', 'Enter');
   await expect(row(ukrainian)).toBeVisible();
-  await page.waitForTimeout(SHEET_OPENS);
   await press('Escape');
   await expect(header).toBeFocused();
   await press('Enter');
   await expect(row(ukrainian)).toBeVisible();
-  await page.waitForTimeout(SHEET_OPENS);
   // Past the cross and the first restaurant.
   await press('Tab', 'Tab', 'Tab', 'Enter');
   await expect(page.getByRole('button', { name: 'Вишнеград', exact: true })).toBeVisible();

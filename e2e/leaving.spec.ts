@@ -8,7 +8,6 @@ const SHEET_OPENS = 300;
 async function enterMenu(page: Page): Promise<void> {
   const restaurant = page.getByRole('button', { name: tihorechye.Name });
   await expect(restaurant).toBeVisible();
-  await page.waitForTimeout(SHEET_OPENS);
   await restaurant.click();
   await page.getByText('Быстрый заказ').click();
   await page.getByRole('tab', { name: 'Меню' }).click();

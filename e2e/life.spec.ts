@@ -100,14 +100,12 @@ for (const [index, visit] of visits.entries()) {
     const onSheet = async (name: string) => {
       const row = exactly(name);
       await row.waitFor();
-      await page.waitForTimeout(SHEET_OPENS);
       await row.click();
       await expect(row).toBeHidden();
     };
 
     // He is received
     await page.getByText(restaurant.Name).waitFor();
-    await page.waitForTimeout(SHEET_OPENS);
     await page.getByText(restaurant.Name).click();
     await page.getByText(auth.fastOrder).click();
     await exactly(basic.nextStep).click();
@@ -130,7 +128,6 @@ for (const [index, visit] of visits.entries()) {
 
     await tab(navBottom.cart).click();
     await page.getByText(promocode.enter).click();
-    await page.waitForTimeout(SHEET_OPENS);
     await page.getByPlaceholder(promocode.placeholder).fill('LISA10');
     await page.keyboard.press('Enter');
     await expect(page.getByPlaceholder(promocode.placeholder)).toBeHidden();

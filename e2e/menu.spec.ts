@@ -14,9 +14,6 @@ async function enterMenu(open: () => Promise<Page>): Promise<Page> {
 
 const card = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 
-/** In ms. A sheet that has just opened doesn't close yet. */
-const SHEET_OPENS = 300;
-
 async function pullDown(page: Page): Promise<void> {
   await page.mouse.move(200, 200);
   await page.mouse.down();
@@ -37,7 +34,6 @@ test('a guest looks through a category and narrows it down', async ({ open }) =>
 
   await page.getByLabel('Фильтр по ингредиентам').click();
   await page.getByRole('checkbox', { name: 'Острое' }).click();
-  await page.waitForTimeout(SHEET_OPENS);
   // Beside the sheet: leaving it in any way applies the choice.
   await page.mouse.click(195, 60);
   await expect(card(page, 'Маргарита')).toBeHidden();
@@ -50,12 +46,10 @@ test("a category's prices are asked for once for each state of the cart", async 
   const page = await enterMenu(open);
   const asked = () => server.demo.journal.list('/api/json/modifiedPrices').length;
   const soup = card(page, 'Борщ с говядиной');
-  // A second press soon after the first one counts as a double tap.
-  const openSoups = () =>
-    expect(async () => {
-      await page.getByRole('button', { name: 'Супы' }).click();
-      await expect(soup).toBeVisible({ timeout: 1000 });
-    }).toPass();
+  const openSoups = async () => {
+    await page.getByRole('button', { name: 'Супы' }).click();
+    await expect(soup).toBeVisible();
+  };
 
   await openSoups();
   await expect.poll(asked).toBe(1);
@@ -76,8 +70,6 @@ test('favourites of another device arrive, and can be taken out, also sold out',
   const session = new URLSearchParams(request?.query).get('session') ?? '';
   const { favorites } = server.demo.sessions.find(session);
   favorites.add(dishId(tihorechye, 'borsch')).add(dishId(tihorechye, 'solyanka'));
-  // A screen that has only just come can't be held.
-  await page.waitForTimeout(300);
   await pullDown(page);
   const soup = card(page, 'Борщ с говядиной');
   await soup.getByRole('button', { name: 'Удалить' }).click();

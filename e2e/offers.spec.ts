@@ -17,8 +17,6 @@ test('a guest chooses what an offer gives him, and does without it for a while',
   await page.getByRole('button', { name: 'Выберите акцию: Ваша выгода' }).click();
   const discount = page.getByRole('radio', { name: 'Скидка 7% на блюда' });
   await expect(discount).toBeVisible();
-  // A sheet that has just come takes no presses.
-  await page.waitForTimeout(500);
   await discount.press('Enter');
   await expect(order).toContainText('1 224 ₽');
 
@@ -56,7 +54,6 @@ test('the choice of one gift opens by itself once; another gift replaces the fir
   const fondant = page.getByRole('button', { name: /^Заменить подарок: .*фондан/i });
   await fondant.click();
   await page.getByRole('button', { name: 'ОК', exact: true }).click();
-  await page.waitForTimeout(300);
   await fondant.click();
   await expect(replace).toBeVisible();
   const names = (await cartOf(page, server)).map(({ Name }) => Name);

@@ -4,9 +4,6 @@ import { expect, test } from './test';
 
 const phone = '+380 501 234-567';
 
-/** In ms. A sheet that has just opened stays when a row is pressed. */
-const SHEET_OPENS = 300;
-
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 async function typeNumber(page: Page, way: string): Promise<void> {
@@ -43,7 +40,6 @@ test('a guest registers, leaves, comes back with his password, and gets a new on
   const said: string[] = [];
   page.on('console', (message) => said.push(message.text()));
   await page.getByText(vyshnehrad.Name).waitFor();
-  await page.waitForTimeout(SHEET_OPENS);
   await page.getByText(vyshnehrad.Name).click();
 
   await typeNumber(page, 'Зареєструватися');

@@ -5,15 +5,11 @@ import { ru } from '../src/theme/dictionary/ru';
 import { ua } from '../src/theme/dictionary/ua';
 import { expect, test } from './test';
 
-/** In ms. A sheet that has only just come takes no presses. */
-const SHEET_OPENS = 500;
-
 const textsOf = ({ language }: DemoRestaurant) => (language === 'UA' ? ua : ru);
 
 async function enter(page: Page, restaurant: DemoRestaurant): Promise<void> {
   const choice = page.getByText(restaurant.Name);
   await choice.waitFor();
-  await page.waitForTimeout(SHEET_OPENS);
   await choice.click();
   await page.getByText(textsOf(restaurant).auth.fastOrder).click();
 }
@@ -120,7 +116,6 @@ for (const useMenuFirst of [false, true]) {
     await enter(page, tihorechye);
     await answerFirstQuestions(tihorechye);
     await page.keyboard.press('Escape');
-    await page.waitForTimeout(SHEET_OPENS);
     offer(server, [offerGroup('A', true), offerGroup('B')]);
     await choose('A 1').click();
     await choose('B 2').click();
@@ -128,7 +123,6 @@ for (const useMenuFirst of [false, true]) {
 
     offer(server, [offerGroup('A'), offerGroup('C')]);
     await page.getByRole('button', { name: tihorechye.town, exact: true }).click();
-    await page.waitForTimeout(SHEET_OPENS);
     await page.getByRole('button', { name: vyshnehrad.Name }).click();
     await answerFirstQuestions(vyshnehrad);
     await expect(choose('C 1')).toBeVisible();
@@ -159,7 +153,6 @@ test('each row and banner of the home page leads where it says, by keyboard too'
   }
 
   await button(legal).click();
-  await page.waitForTimeout(SHEET_OPENS);
   await button(rules[0]).click();
   await titled(rules[0]);
   await button(ua.basic.goBack).click();

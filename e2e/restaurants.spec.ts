@@ -9,13 +9,9 @@ const [russian = '', ukrainian = ''] = restaurants.map(({ Name }) => Name);
 /** The restaurant's name, which leads to the others. */
 const header = (page: Page, town: string) => page.getByRole('button', { name: town, exact: true });
 
-/** In ms. A sheet that has just opened stays when a row is pressed. */
-const SHEET_OPENS = 300;
-
 async function pick(page: Page, restaurant: string): Promise<void> {
   const row = page.getByRole('button', { name: restaurant });
   await expect(row).toBeVisible();
-  await page.waitForTimeout(SHEET_OPENS);
   await row.click();
 }
 

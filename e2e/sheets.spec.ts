@@ -2,9 +2,6 @@ import type { Page } from '@playwright/test';
 import { tihorechye } from '../demo/data/restaurants';
 import { expect, test } from './test';
 
-/** In ms. A sheet that has just come takes no presses. */
-const SHEET_OPENS = 300;
-
 async function enterMenu(page: Page): Promise<void> {
   await page.getByText(tihorechye.Name).click();
   await page.getByText('Быстрый заказ').click();
@@ -25,7 +22,6 @@ test('of two quick taps in a sheet the first one counts', async ({ open }) => {
   const page = await open();
   const rows = page.getByRole('button', { name: /^Лисавета/ });
   await expect(rows).toHaveCount(2);
-  await page.waitForTimeout(2 * SHEET_OPENS);
   await rows.evaluateAll(async (both: HTMLElement[]) => {
     for (const row of both) {
       row.click();
@@ -47,7 +43,6 @@ test("a combo's ingredients: presses stay in the sheet, and in a low window it s
   const last = page.getByText('Кола «Рыжая»').last();
   const sum = page.getByText('Сумма без комбо');
   await expect(sum).toBeInViewport();
-  await page.waitForTimeout(SHEET_OPENS);
 
   const { x = 0, y = 0 } = (await page.getByText('490 г').boundingBox()) ?? {};
   await page.mouse.click(x + 200, y + 5);

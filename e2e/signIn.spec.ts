@@ -2,9 +2,6 @@ import { expect, leaveFor, test } from './test';
 
 const phone = '+7 900 123-45-67';
 
-/** In ms. A sheet that has just opened stays when a row is pressed. */
-const SHEET_OPENS = 300;
-
 test('with the keyboard alone a guest signs in by the second code, after a slip', async ({
   open,
   server,
@@ -14,7 +11,6 @@ test('with the keyboard alone a guest signs in by the second code, after a slip'
     for (const key of keys) await page.keyboard.press(key);
   };
   await page.getByText('Лисавета в Тихоречье').waitFor();
-  await page.waitForTimeout(SHEET_OPENS);
   await press('Tab', 'Enter');
   await page.getByRole('button', { name: 'Войти' }).waitFor();
   await press('Tab', 'Enter');

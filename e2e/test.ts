@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { dishId, extraId } from '../demo/data/menu';
 import { restaurantById, tihorechye } from '../demo/data/restaurants';
 import { type DemoServer, startDemo } from '../demo/server';
@@ -15,16 +15,20 @@ interface Journey {
 
 /**
  * A script presses at once what has only just come, which the application takes for a slip of the hand. With this each
- * press seems to come a second later, but for the second one of a double click.
+ * press seems to come a second later; the second one of a double click comes at once, however slow the machine is.
  */
 function pressAsGuestsDo(): void {
   if (window !== window.top) return;
   let ahead = 0;
+  let time = 0;
   const now = performance.now.bind(performance);
   performance.now = () => now() + ahead;
   const look = (event: UIEvent) => {
-    if (event.detail < 2) ahead += 1000;
-    Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + ahead });
+    if (event.detail < 2) {
+      ahead += 1000;
+      time = event.timeStamp + ahead;
+    }
+    Object.defineProperty(event, 'timeStamp', { value: time });
   };
   for (const press of ['touchstart', 'mousedown', 'keydown', 'click'] as const) {
     window.addEventListener(press, look, true);
@@ -105,17 +109,23 @@ export const leaveFor = (page: Page, seconds: number): Promise<void> =>
     turn('visible');
   }, seconds * 1000);
 
+/**
+ * Moves the page's clock on until this shows, so that nobody sits out a time limit. The test has installed that clock
+ * before it opened the application.
+ */
+export const passTimeUntil = (told: Locator): Promise<void> =>
+  expect(async () => {
+    await told.page().clock.fastForward(15_000);
+    await expect(told).toBeVisible({ timeout: 1000 });
+  }).toPass();
+
 /** From the start screen, as a new guest. */
 export async function enterMenu(
   page: Page,
   restaurant = tihorechye,
   fastOrder = 'Быстрый заказ',
 ): Promise<void> {
-  const choice = page.getByText(restaurant.Name);
-  await choice.waitFor();
-  // A sheet that has only just come takes no presses.
-  await page.waitForTimeout(300);
-  await choice.click();
+  await page.getByText(restaurant.Name).click();
   await page.getByText(fastOrder).click();
   await page.getByRole('tab', { name: 'Меню' }).click();
 }

@@ -84,8 +84,6 @@ for (const { restaurant, texts, fastOrder, category, soups, gifts, sums, ...visi
       for (const [index, soup] of soups.entries()) {
         await page.getByRole('link', { name: soup, exact: true }).getByRole('button').last().click();
         await expect(page.getByRole('tab', { name: visit.cartTab })).toContainText(String(index + 1));
-        // Two presses in quick succession are taken for one.
-        await page.waitForTimeout(400);
       }
       await openCart();
       await button(basic.more, soups[1]).click({ clickCount: 2 });

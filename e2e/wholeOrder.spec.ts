@@ -91,9 +91,6 @@ const journeys: readonly Journey[] = [
   },
 ];
 
-/** In ms. A sheet that has only just come takes no presses. */
-const SHEET_OPENS = 300;
-
 /** In ms: how long the demo takes to serve an order. */
 const SERVED = 5 * 60_000;
 
@@ -143,7 +140,6 @@ for (const journey of journeys) {
       const places = restaurant === tihorechye ? [restaurant.town, district] : [district];
       for (const place of places) {
         await button(place === restaurant.town ? address.chooseCity : address.chooseDistrict).click();
-        await page.waitForTimeout(SHEET_OPENS);
         const row = page.getByRole('button', { name: place, exact: true });
         await row.click();
         await expect(row).toBeHidden();
@@ -191,7 +187,6 @@ for (const journey of journeys) {
     if (journey.points) {
       await expect(earned(journey.earns?.[0])).toBeVisible();
       await button(anyCase(basic.use)).click();
-      await page.waitForTimeout(SHEET_OPENS);
       await field(points.toWriteOff).fill(String(journey.points));
       await button(basic.apply).click();
       await expect(earned(journey.earns?.[1])).toBeVisible();

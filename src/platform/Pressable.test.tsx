@@ -26,6 +26,7 @@ afterEach(() => jest.useRealTimers());
 /** @param elsewhere what differs from a finger at the usual place */
 function press(label: string, elsewhere: object = {}): void {
   const nativeEvent = { ...place, timestamp: performance.now(), ...elsewhere };
+  fireEvent(screen.getByText(label), 'pressIn');
   fireEvent.press(screen.getByText(label), { nativeEvent });
 }
 
@@ -53,8 +54,10 @@ test('what has only just come, or been uncovered, takes no press that was meant 
   jest.advanceTimersByTime(1000);
   noteScreen();
   press('Закрыть');
+  // The finger went down on what was there before.
+  jest.advanceTimersByTime(1000);
+  fireEvent.press(screen.getByText('Закрыть'), { nativeEvent: { ...place, timestamp: performance.now() } });
   expect(pressed).toEqual(['Заказать']);
-  jest.advanceTimersByTime(300);
   press('Закрыть');
   expect(pressed).toEqual(['Заказать', 'Закрыть']);
 });

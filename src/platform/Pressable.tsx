@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, type RefObject, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   type PressableProps,
@@ -26,6 +26,8 @@ interface Control {
   label?: string;
   /** Each of several quick presses counts. */
   repeats?: boolean;
+  /** When the finger went down on it. */
+  down?: RefObject<number>;
 }
 
 let lastScreen = Number.NEGATIVE_INFINITY;
@@ -42,7 +44,7 @@ const isByHand = (event?: Partial<GestureResponderEvent>): event is GestureRespo
 
 function isMeant(
   id: { came: number },
-  { label, repeats }: Control,
+  { label, repeats, down }: Control,
   { nativeEvent, timeStamp }: GestureResponderEvent,
 ): boolean {
   // iOS counts a page's points from the upper edge of the sheet that it is shown in.
@@ -50,7 +52,8 @@ function isMeant(
   const { screenX: x = pageX, screenY: y = pageY } = nativeEvent as { screenX?: number; screenY?: number };
   const name = label ?? id;
   const isSame = name === last.name || (repeats && id === last.id);
-  const isNew = !repeats && performance.now() - Math.max(id.came, lastScreen) < JUST_CAME;
+  const began = down ? down.current : performance.now();
+  const isNew = !repeats && began - Math.max(id.came, lastScreen) < JUST_CAME;
   const rest = isSame ? (repeats ? 0 : DOUBLE) : STRAY;
   if (isNew || (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT)) return false;
   last = { id, name, time, x, y };
@@ -74,7 +77,13 @@ interface Props extends PressableProps {
 }
 
 /** Whatever is pressed in this application: one wish, one press. */
-export function Pressable({ onPress, repeats, ...props }: Props) {
-  const press = usePress(onPress, { label: props.accessibilityLabel ?? props['aria-label'], repeats });
-  return <Surface {...props} onPress={onPress && press} />;
+export function Pressable({ onPress, onPressIn, repeats, ...props }: Props) {
+  // Browsers give a touch to what lies under its end, also when that has come since the finger went down.
+  const down = useRef(Number.NEGATIVE_INFINITY);
+  const press = usePress(onPress, { label: props.accessibilityLabel ?? props['aria-label'], repeats, down });
+  const note = (event: GestureResponderEvent) => {
+    down.current = performance.now();
+    onPressIn?.(event);
+  };
+  return <Surface {...props} onPressIn={note} onPress={onPress && press} />;
 }
