@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
-import { cartOf, enterMenu, expect, put, test } from './test';
+import { PaymentType } from '../demo/enums';
+import { ask, cartOf, enterMenu, expect, put, test } from './test';
 
 /** In ms. By the second press, what the first one has led to lies under the pointer. */
 const NEXT_COMES = 200;
@@ -30,6 +31,7 @@ test('who presses everything twice gets what he wants once, and misses nothing o
   expect(await names()).toEqual([]);
 
   for (const dish of ['borsch', 'solyanka', 'tom-yum']) await put(page, server, dish);
+  await ask(page, server, '/cart/setOrderData', `&paymentType=${PaymentType.Cash}`);
   await page.getByRole('tab', { name: 'Корзина' }).click();
   await pressTwice(button('Удалить: Борщ с говядиной'));
   await expect.poll(names).toEqual(['Солянка', 'Том ям с креветками']);

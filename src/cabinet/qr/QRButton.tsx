@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Modal, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { LayerPresses } from '../../platform/LayerPresses';
 import { Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { PressSurface } from '../../ui/buttons/PressSurface';
-import { LayerPresses } from '../../ui/LayerPresses';
 import { later } from '../../ui/later';
 import { overEverything } from '../../ui/sheets/overEverything';
 import { Icon } from '../../ui/widgets/Icon';

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { DOUBLE } from '../../platform/Pressable';
+import { AT_ONCE } from '../../platform/Pressable';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 
@@ -27,7 +27,7 @@ export function Switch({ label, value, onValueChange, disabled, style, labelStyl
   const lastChange = useRef(Number.NEGATIVE_INFINITY);
   // The system's switch doesn't tell of its presses, and a double one would change nothing.
   const change = (isOn: boolean) => {
-    if (performance.now() - lastChange.current < DOUBLE) return;
+    if (performance.now() - lastChange.current < AT_ONCE) return;
     lastChange.current = performance.now();
     onValueChange(isOn);
   };

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { Dimensions, type EmitterSubscription } from 'react-native';
 import { onBackPress } from '../../platform/backButton';
-import { JUST_CAME } from '../../platform/Pressable';
+import { AT_ONCE } from '../../platform/Pressable';
 import { CLOSED, type SheetHandle } from './Sheet';
 
 export interface BaseBottomSheetProps {
@@ -19,7 +19,7 @@ export class BaseBottomSheet<
   State = unknown,
 > extends Component<Props, State> {
   protected readonly panel = createRef<SheetHandle>();
-  private readonly safeCloseTime = performance.now() + JUST_CAME;
+  private readonly safeCloseTime = performance.now() + AT_ONCE;
   private endBackPress?: () => void;
   private sizeListener?: EmitterSubscription;
 

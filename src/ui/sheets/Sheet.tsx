@@ -19,9 +19,9 @@ import {
 } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { rememberFocus } from '../../platform/focus';
+import { LayerPresses } from '../../platform/LayerPresses';
 import { Pressable } from '../../platform/Pressable';
 import { screenSize } from '../../platform/screenSize';
-import { LayerPresses } from '../LayerPresses';
 import { KeyboardSpacer } from '../text/KeyboardSpacer';
 import { panelBase, useVerticalDrag } from './useVerticalDrag';
 

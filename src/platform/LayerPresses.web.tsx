@@ -1,13 +1,16 @@
-import type { KeyboardEvent, MouseEvent } from 'react';
+import { type KeyboardEvent, type MouseEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PressBarrierProps } from './pressBarrier';
+import type { LayerPressesProps } from './LayerPresses';
+import { AT_ONCE } from './Pressable';
 
 type PressEvent = MouseEvent | KeyboardEvent;
 
 const isPress = (event: PressEvent) => !('key' in event) || event.key === 'Enter' || event.key === ' ';
 
 /** Browsers press by clicks and keys, which also climb out of a modal into the view that holds it. */
-export function PressBarrier({ isShut, children }: PressBarrierProps) {
+export function LayerPresses({ isLeaving, children }: LayerPressesProps) {
+  const [came] = useState(() => performance.now());
+  const isShut = () => isLeaving || performance.now() - came <= AT_ONCE;
   const keepIn = (event: PressEvent) => {
     if (isPress(event)) event.stopPropagation();
   };
