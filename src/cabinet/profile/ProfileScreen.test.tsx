@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { BonusSystems } from '../../auth/types';
 import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
 import { Injector } from '../../core/Injector';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import type { RouteParams } from '../../navigation/routeParams';
@@ -35,6 +36,7 @@ async function open(sent: object, bonusSystem: number = BonusSystems.CODE) {
   const settings = new ZelvosettingsService();
   await settings.setSettings({ CabinetShowNotifyEmail: true });
   Injector.getInstance().inject(ViewSettingsService, settings);
+  await CacheService.getInstance().cacheIsSignedIn(ivan.UserID);
   const navigation = navigationForTest();
   const store = storeWith({
     cabinet: { auth: true, profile: convertProfile({ ...ivan, ...sent }) },
