@@ -34,15 +34,12 @@ for (const { promo, price, failure } of [
     await page.getByRole('radio', { name: 'пышное тесто' }).click();
     await page.getByRole('radio', { name: '30 см' }).click();
     await expect(page.getByRole('radio', { name: 'тонкое тесто' })).toBeChecked();
-    // On a small phone the button would cover what comes next.
-    await page.setViewportSize({ width: 390, height: 700 });
     const extra = page.getByRole('button', { name: 'Добавить: Моцарелла' });
+    // As the browser does with what gets the focus. The button lies over the page.
+    await extra.evaluate((view) => view.scrollIntoView({ block: 'end' }));
+    const [seen, button] = [await extra.boundingBox(), await buy.boundingBox()];
+    expect((seen?.y ?? Number.NaN) + (seen?.height ?? 0)).toBeLessThan(button?.y ?? 0);
     await extra.focus();
-    const lowerEdge = async () => {
-      const { y = Number.NaN, height = 0 } = (await extra.boundingBox()) ?? {};
-      return y + height;
-    };
-    await expect.poll(lowerEdge).toBeLessThan((await buy.boundingBox())?.y ?? 0);
     for (let units = 0; units < 3; units++) await page.keyboard.press('Enter');
     await expect(extra).toBeDisabled();
     await page.getByRole('button', { name: 'Удалить: Моцарелла' }).click();

@@ -153,8 +153,8 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
     const topPosition = Math.min(height / 4, (height - itemHeight) / 2 - LABEL_HEIGHT);
     const label = { topPosition, isCombined: showCombinedInfo, width };
     const controller = this.getController();
-    const colour = this.getAppConfig().backgroundColor || background;
-    const clear = getHexOpacity(colour, 0);
+    const color = this.getAppConfig().backgroundColor || background;
+    const clear = getHexOpacity(color, 0);
     return (
       <Animated.View
         style={[
@@ -179,8 +179,8 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
         />
         {!showCombinedInfo && (
           <>
-            <LinearGradient colors={[colour, clear]} style={[styles.topFade, { height: fadeHeight }]} />
-            <LinearGradient colors={[clear, colour]} style={[styles.bottomFade, { height: fadeHeight }]} />
+            <LinearGradient colors={[color, clear]} style={[styles.topFade, { height: fadeHeight }]} />
+            <LinearGradient colors={[clear, color]} style={[styles.bottomFade, { height: fadeHeight }]} />
           </>
         )}
       </Animated.View>
