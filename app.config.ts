@@ -10,8 +10,10 @@ import { version } from './package.json';
 const firebase = { android: './client/google-services.json', ios: './client/GoogleService-Info.plist' };
 const hasFirebase = existsSync(firebase.android) && existsSync(firebase.ios);
 
-const FONTS = './client/fonts';
-const fonts = existsSync(FONTS) ? readdirSync(FONTS).map((file) => `${FONTS}/${file}`) : [];
+/** Their licences may lie beside them. */
+const fonts = (existsSync('./client/fonts') ? readdirSync('./client/fonts') : [])
+  .filter((file) => /\.(ttf|otf)$/.test(file))
+  .map((file) => `./client/fonts/${file}`);
 
 const { build, splash, locationReason, ...app } = client;
 
