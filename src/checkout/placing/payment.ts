@@ -4,6 +4,7 @@ import { globals } from '../../core/globals';
 import { log, logError, serverLog } from '../../core/logging';
 import { asRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getProcessing } from '../../core/server/calls/order';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { navigate, showOnlinePayment } from '../../navigation/navigationRef';
@@ -52,7 +53,7 @@ export async function openPayment(
   const { basic, payments } = Theme.dictionary;
   let processing: ProcessingAnswer;
   try {
-    processing = await insistOnProcessing(orderId);
+    processing = await answerInTime(insistOnProcessing(orderId));
   } catch (error) {
     logError('getProcessing error', messageOf(error));
     showErrorMessage(payments.paymentError);
