@@ -3,10 +3,11 @@ import { defineConfig } from '@playwright/test';
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 4,
+  // Journeys mostly wait.
+  workers: '100%',
   timeout: 120_000,
   expect: { timeout: 15_000 },
-  // A shared machine may stop for seconds. What passes only then is reported as flaky.
+  // A shared machine may stop for seconds. What passes only then is reported as flaky, and .ci/run ends with its name.
   retries: process.env.CI ? 2 : 0,
   reporter: [['list']],
   use: {
