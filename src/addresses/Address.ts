@@ -174,11 +174,13 @@ export class Address {
     );
   }
 
-  /** Whether this is the address that the server holds for the order. What the server doesn't say fits any address. */
+  /**
+   * Whether this is the address that the server holds for the order. What the server doesn't say fits any address, and
+   * so does any kitchen: another one may cook for the district by now.
+   */
   isClientStateAddress(selected?: ServerAddress | null): boolean {
     if (!selected) return false;
-    const { cityId, districtId, departmentId, terminalId, house, corpus, doorway, floor, intercom } =
-      this.fields;
+    const { cityId, districtId, house, corpus, doorway, floor, intercom } = this.fields;
     const { AddressCoordinates: point } = selected;
     const [latitude, longitude] = this.isMapsAddress() ? (this.fields.coords ?? []) : [];
     const fits = <T>(sent: T | undefined, own: T | undefined) => !sent || sent === own;
@@ -187,8 +189,6 @@ export class Address {
       (latitude === undefined || (fits(point?.Latitude, latitude) && fits(point?.Longitude, longitude))) &&
       fits(selected.CityID, cityId) &&
       fits(selected.DistrictID, districtId) &&
-      fits(selected.DepartmentID, departmentId) &&
-      fits(selected.TerminalID, terminalId) &&
       fits(chosenKind(selected.OrderDeliveryType), chosenKind(this.fields.orderDeliveryType)) &&
       fits(selected.Street, this.serverStreet()) &&
       fits(selected.House, house) &&

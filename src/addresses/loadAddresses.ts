@@ -27,12 +27,7 @@ export const loadAddresses =
       const inAccount = hasAccount
         ? withKnownIds(await work.wait(answerInTime(readAccountAddresses(), onLateAnswer)), replaces)
         : [];
-      const records = (await work.wait(CacheService.getInstance().getAddresses())) ?? [];
-      const onDevice = records
-        .filter(isRecord)
-        .map((record) => new Address(record))
-        // Typed addresses wait there while the map is in use, and the other way round.
-        .filter((address) => address.isMapsAddress() === isOnMap);
+      const onDevice = await work.wait(addressesOnDevice(isOnMap));
       const payload = hasAccount
         ? await joinAccount(onDevice, inAccount, restaurantIdSelector(getState()), work)
         : onDevice;
@@ -43,6 +38,15 @@ export const loadAddresses =
       dispatch({ type: 'FETCH_ADDRESS_ERROR' });
     }
   };
+
+/** Typed addresses wait there while the map is in use, and the other way round. */
+export async function addressesOnDevice(isOnMap: boolean): Promise<readonly Address[]> {
+  const records = (await CacheService.getInstance().getAddresses()) ?? [];
+  return records
+    .filter(isRecord)
+    .map((record) => new Address(record))
+    .filter((address) => address.isMapsAddress() === isOnMap);
+}
 
 /** The server doesn't know our ids, by which a choice or an open form knows its address. */
 const withKnownIds = (addresses: readonly Address[], before: readonly StoredAddress[]) =>

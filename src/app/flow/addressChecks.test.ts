@@ -25,7 +25,9 @@ const city = {
       ID: 'D1',
       Title: 'Центральный',
       Active: true,
-      Departments: [{ ID: 'DEP', Active: true, Terminals: [{ ID: 'T1', Active: true }] }],
+      Departments: [
+        { ID: 'DEP', Active: true, Terminals: [{ ID: 'T1', DepartmentID: 'DEP', Active: true }] },
+      ],
     },
   ],
 } as unknown as CityInfo;
@@ -84,6 +86,21 @@ test('typed addresses get their district and street; the city is asked for its s
   expect(requests.map(({ pathname }) => pathname)).toEqual(['/ajax/streetList']);
   expect(store.getState().restaurants.streets).toEqual({ C1: streetList });
   expect(mockSelected.mock.calls).toEqual([['B']]);
+});
+
+test('a district that another kitchen has taken over is served, and the order still goes there', async () => {
+  const store = storeAt();
+  const SelectedDeliveryAddress = { DistrictID: 'D1', House: '7', DepartmentID: 'OLD', TerminalID: 'OLD' };
+  store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { SelectedDeliveryAddress } });
+  const old = { departmentId: 'OLD', terminalId: 'OLD', house: '7' };
+  const { list } = await load([typed({ app_id: 'A', ...old })], {}, store);
+  expect(list).toMatchObject([{ isActive: true, departmentId: 'DEP', terminalId: 'T1' }]);
+  expect(mockSelected.mock.calls).toEqual([['A']]);
+});
+
+test("the order doesn't go to another restaurant's address", async () => {
+  await load([typed({ app_id: 'A', house: '7', restaurantId: 'OTHER' })]);
+  expect(mockSelected).not.toHaveBeenCalled();
 });
 
 test('a list checked for a restaurant that the guest has left is dropped', async () => {

@@ -9,7 +9,8 @@ import { logError, serverLog } from '../../core/logging';
 import { asRecord } from '../../core/outsideData';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getCityStreets } from '../../core/server/calls/addresses';
-import { getDistrictByAddress } from '../../restaurants/districts';
+import { getDistrictTerminal } from '../../restaurants/delivery/districtTerminal';
+import { getDistrictByAddress, getDistrictById } from '../../restaurants/districts';
 import type { CityInfo, Street } from '../../restaurants/types';
 import {
   citiesInfoSelector,
@@ -57,8 +58,9 @@ export const checkAddresses =
         if (address.isMapsAddress()) {
           checked.push(...(await checkMapAddress(address, mapDistricts)));
         } else {
-          const district = getDistrictByAddress(cities, address);
-          const found = district ? address.setIsActive(true).setDistrictTitle(district.Title) : address;
+          const served = withPresentKitchen(address, cities);
+          const district = getDistrictByAddress(cities, served);
+          const found = district ? served.setIsActive(true).setDistrictTitle(district.Title) : served;
           checked.push(mustHaveStreet ? markStreet(found, await streetsOf(found.getCityId())) : found);
         }
       } catch (error) {
@@ -67,6 +69,15 @@ export const checkAddresses =
     }
     return checked;
   };
+
+/** Restaurants give districts to other kitchens. An address is saved with the one that cooked for it then. */
+function withPresentKitchen(address: Address, cities: Cities): Address {
+  const district = getDistrictById(cities, address.getDistrictId(), address.getCityId());
+  const terminal = district && getDistrictTerminal(district);
+  if (!terminal || getDistrictByAddress(cities, address)) return address;
+  const { DepartmentID: departmentId, TerminalID: terminalId } = terminal;
+  return new Address({ ...address.toObject(), departmentId, terminalId });
+}
 
 /** An address that can't be shown to the guest is left out. */
 async function checkMapAddress(saved: Address, districts: readonly MapDistrict[]): Promise<Address[]> {

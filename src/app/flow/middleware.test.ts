@@ -125,9 +125,13 @@ test.each([
   ['stay when they come from the map on the device', 'KEY', 1],
 ])('addresses %s', async (_, mapsApiKey, left) => {
   AppConfigService.getInstance().mapsApiKey = mapsApiKey;
+  const cache = CacheService.getInstance();
+  await cache.addAddress(new Address(home));
   const store = storeWith({ address: { addressList: [home], deliveryAddress: 'HOME' } });
-  store.dispatch({ type: 'LOGOUT_SUCCESS' });
+  await store.dispatch({ type: 'LOGOUT_SUCCESS' });
   expect(store.getState().address.addressList).toHaveLength(left);
+  await new Promise(setImmediate);
+  expect(await cache.getAddresses()).toHaveLength(left);
   expect(store.getState().application.afterLogout).toBe(true);
 });
 

@@ -1,6 +1,8 @@
 import type { MiddlewareAPI } from 'redux';
 import type { Address } from '../../addresses/Address';
 import { resetDeliveryAddress } from '../../addresses/actions';
+import { addressesOnDevice } from '../../addresses/loadAddresses';
+import { addressListSelector } from '../../addresses/selectors';
 import { fetchAddresses, setDeliveryAddressWithTerminalSelect } from '../../addresses/thunks';
 import { resetAuthError } from '../../auth/actions';
 import { getRanks } from '../../cabinet/ranks/thunks';
@@ -80,7 +82,7 @@ async function react(
           return;
         }
         const passed = next({ ...action, payload: addresses });
-        const selected = addressOfOrder(addresses, state);
+        const selected = addressOfOrder(getState());
         if (selected) dispatch(setDeliveryAddressWithTerminalSelect(selected));
         return await passed;
       } catch (error) {
@@ -133,9 +135,10 @@ async function react(
   }
 }
 
-/** What the guest has chosen, also while these were read and checked, or else what the server holds. */
-function addressOfOrder(addresses: readonly Address[], state: RootState): Address | undefined {
+/** What the guest has chosen, also while the list was read and checked, or else what the server holds. */
+function addressOfOrder(state: RootState): Address | undefined {
   const { SelectedDeliveryAddress } = clientStateSelector(state);
+  const addresses = addressListSelector(state);
   return (
     addresses.find((address) => address.isActive() && address.getAppId() === state.address.deliveryAddress) ??
     addresses.find((address) => address.isClientStateAddress(SelectedDeliveryAddress))
@@ -159,11 +162,14 @@ const addProductById =
   };
 
 /** Without maps the addresses come from the guest's account, and go with it. */
-const forgetAccountAddresses = (): AppThunk<void> => (dispatch) => {
+const forgetAccountAddresses = (): AppThunk => async (dispatch) => {
   try {
     if (AppConfigService.getInstance().mapsApiKey) return;
     dispatch({ type: 'UPDATE_ADDRESS_LIST', payload: [] });
     dispatch(resetDeliveryAddress());
+    // What the account hasn't taken would go to the next guest's.
+    const cache = CacheService.getInstance();
+    for (const address of await addressesOnDevice(false)) await cache.deleteAddressById(address.getAppId());
   } catch (error) {
     logError('on logout save address list error', error);
   }
