@@ -7,8 +7,10 @@ import { GUID_EMPTY } from '../core/globals';
 import { fakeServer } from '../core/server/fakeServer';
 import type { CityInfo } from '../restaurants/types';
 import { beginLoad } from '../store/restaurantWork';
+import type { AppThunk } from '../store/types';
 import { flashMessages } from '../theme/flashMessages';
 import { Address } from './Address';
+import { wishPlace } from './lastWish';
 import {
   createNewAddress,
   deleteAddress,
@@ -341,6 +343,54 @@ describe.each<[string, Fault | undefined, readonly string[]]>([
     server.answerLate();
     await settle();
     expect(seen(store).houses).toEqual(server.houses());
+  });
+});
+
+describe('an address that is slow to be saved', () => {
+  const saving = async (work: (address: Address) => AppThunk) => {
+    const server = accountWith(['1', '2']);
+    const store = start();
+    await store.dispatch(fetchAddresses(true));
+    await settle();
+    const [first, second] = store.getState().address.addressList.map((address) => new Address(address));
+    if (!first || !second) throw new Error('The list is empty');
+    await store.dispatch(setDeliveryAddressWithTerminalSelect(second));
+    server.faults.POST = 'hang';
+    server.faults.PATCH = 'hang';
+    store.dispatch(work(first));
+    await jest.advanceTimersByTimeAsync(100);
+    server.faults.PATCH = undefined;
+    return { server, store, first };
+  };
+  const corrected = (address: Address, house: string) => new Address({ ...address.toObject(), house });
+
+  test.each<[string, (address: Address) => AppThunk, string]>([
+    ['a new one', () => createNewAddress(at('3'), true, true), '3'],
+    ['a corrected one', (address) => updateAddress(corrected(address, '1a'), true, true), '1a'],
+  ])('takes the order, but not from a newer choice: %s', async (_, work, house) => {
+    for (const isLastWish of [true, false]) {
+      const { server, store } = await saving(work);
+      if (!isLastWish) wishPlace();
+      server.answerLate();
+      await settle();
+      expect(seen(store).houses).toContain(house);
+      expect([seen(store).chosen, server.orderGoesTo()]).toEqual(Array(2).fill(isLastWish ? house : '2'));
+    }
+  });
+
+  test('does not take back what the guest has corrected since', async () => {
+    const { server, store, first } = await saving((address) => updateAddress(corrected(address, '11'), true));
+    await store.dispatch(updateAddress(corrected(first, '22'), true));
+    server.answerLate();
+    await settle();
+    expect(seen(store).houses).toEqual(['22', '2']);
+  });
+
+  test('is left to no other guest', async () => {
+    const { server, store } = await saving(() => createNewAddress(at('3'), true, true));
+    store.dispatch({ type: 'LOGOUT_SUCCESS' });
+    await settle();
+    expect([await onDevice(), seen(store).houses, server.orderGoesTo()]).toEqual([[], [], '2']);
   });
 });
 

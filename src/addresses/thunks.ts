@@ -1,3 +1,4 @@
+import { followGuest, guestWork } from '../cabinet/followGuest';
 import { setDeliveryTerminal } from '../checkout/destination/thunks';
 import { CacheService } from '../core/CacheService';
 import { logError, onError } from '../core/logging';
@@ -19,6 +20,7 @@ import {
   removeFromAccount,
 } from './accountAddresses';
 import { showChosenAddress } from './heldAddress';
+import { wishPlace } from './lastWish';
 import { loadAddresses } from './loadAddresses';
 
 /**
@@ -55,10 +57,11 @@ export const fetchAddresses =
     });
   };
 
-/** Saves a new address. With `select` the order goes there. */
-export const createNewAddress =
-  (address: Address, isAuth: boolean, select: boolean): AppThunk =>
-  async (dispatch, getState) => {
+/** Saves a new address. With `select` the order goes there, unless the guest chooses another place meanwhile. */
+export const createNewAddress = (address: Address, isAuth: boolean, select: boolean): AppThunk =>
+  guestWork(async (dispatch, getState) => {
+    const isStillWished = select ? wishPlace() : () => false;
+    const isSameGuest = followGuest(getState);
     const isForAccount = isAuth && !address.isMapsAddress();
     let saved = address;
     try {
@@ -72,12 +75,12 @@ export const createNewAddress =
     } catch (error) {
       report('createNewAddress exception', error);
       // Without an answer the device keeps what the guest has typed, and the next load sends it once more.
-      const isLost = !isForAccount || error instanceof AddressRefused;
+      const isLost = !isForAccount || !isSameGuest() || error instanceof AddressRefused;
       if (isLost || !(await CacheService.getInstance().addAddress(address))) return;
     }
     dispatch({ type: 'ADD_NEW_ADDRESS', payload: saved });
-    if (select) dispatch(deliverTo(saved));
-  };
+    if (isStillWished()) dispatch(deliverTo(saved));
+  });
 
 /** The server's answer has come after the device has taken the address in. */
 const onKeptByServer =
@@ -90,28 +93,38 @@ const onKeptByServer =
     await forgetDeviceCopy(address);
   };
 
-/** Saves a changed address. With `select` the order goes there, if it can. */
-export const updateAddress =
-  (address: Address, isAuth: boolean, select = true): AppThunk =>
-  async (dispatch, getState) => {
-    const show = (saved: Address, isForOrder: boolean) => {
+let changes = 0;
+/** By the address's id, the last of its changes that the guest sees. The answer to an earlier one may come after it. */
+const shownChanges = new Map<string, number>();
+
+/**
+ * Saves a changed address. The order hears of it when it goes there; with `select` it goes there from now on, if it can
+ * and the guest doesn't choose another place meanwhile.
+ */
+export const updateAddress = (address: Address, isAuth: boolean, select = false): AppThunk =>
+  guestWork(async (dispatch, getState) => {
+    const isStillWished = select ? wishPlace() : () => false;
+    const id = address.getAppId();
+    changes += 1;
+    const change = changes;
+    const show = (saved: Address, isForOrder = false) => {
+      if ((shownChanges.get(id) ?? 0) > change) return;
+      shownChanges.set(id, change);
       dispatch({ type: 'ADDRESS_UPDATE', payload: saved.toObject() });
       dispatch({ type: 'CHECK_CACHED_ADDRESS_AFTER_UPDATE', payload: saved });
-      if (isForOrder && saved.isActive()) dispatch(deliverTo(saved));
+      const isOfOrder = getState().address.deliveryAddress === id;
+      if ((isForOrder || isOfOrder) && saved.isActive()) dispatch(deliverTo(saved));
     };
-    // By then the order may go elsewhere.
-    const showLate = (saved: Address) => show(saved, getState().address.deliveryAddress === saved.getAppId());
     try {
-      if (isAuth && !address.isMapsAddress() && address.getServerId()) {
-        show(await answerInTime(changeInAccount(address), showLate), select);
-      } else {
-        await keepOnDevice(address);
-        show(address, select);
-      }
+      const saved =
+        isAuth && !address.isMapsAddress() && address.getServerId()
+          ? await answerInTime(changeInAccount(address), show)
+          : await keepOnDevice(address);
+      show(saved, isStillWished());
     } catch (error) {
       report('updateAddress exception', error);
     }
-  };
+  });
 
 export const deleteAddress =
   (address: Address, isAuth: boolean): AppThunk =>
@@ -162,8 +175,9 @@ const deliverTo =
 
 const savingError = () => new AddressRefused(Theme.dictionary.address.savingError);
 
-async function keepOnDevice(address: Address): Promise<void> {
+async function keepOnDevice(address: Address): Promise<Address> {
   if (!(await CacheService.getInstance().addAddress(address))) throw savingError();
+  return address;
 }
 
 /** Tells the guest that his wish wasn't done, and the restaurant's log why. */

@@ -13,6 +13,7 @@ import { CardView } from '../../ui/widgets/CardView';
 import { Icon } from '../../ui/widgets/Icon';
 import { Loader } from '../../ui/widgets/Loader';
 import type { Address } from '../Address';
+import { wishPlace } from '../lastWish';
 import { addressListSelector } from '../selectors';
 import { fetchAddresses } from '../thunks';
 import { type InactiveAddressAction, inactiveAddressActions } from '../types';
@@ -84,8 +85,11 @@ export function DestinationAddressList({
   };
   const press = (address: Address) => {
     if (!address.isActive()) explain(address);
-    else if (choice) choice.choose(address);
-    else edit(address);
+    else if (!choice) edit(address);
+    else {
+      wishPlace();
+      choice.choose(address);
+    }
   };
 
   return (
@@ -130,7 +134,7 @@ function NoAddresses() {
   const isAuth = useAppSelector(authSelector);
   const load = useAppSelector((state) => state.address.addressListLoad);
   const { address, basic, warnings } = Theme.dictionary;
-  if (load === 'running' && isAuth) return <Loader style={styles.loader} />;
+  if (load === 'running') return <Loader style={styles.loader} />;
   if (load !== 'failed') return <Text style={listStyles.empty}>{address.noSaved}</Text>;
   return (
     <View style={styles.failure}>

@@ -8,6 +8,7 @@ import { OrderTypeSelect } from '../../restaurants/destination/OrderTypeSelect';
 import { orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { wishPlace } from '../lastWish';
 import { AddressSelectBanner } from './AddressSelectBanner';
 import { AuthLink } from './AuthLink';
 import { ChooseButton } from './ChooseButton';
@@ -41,6 +42,7 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
   const choice = isDelivery ? address : point;
   // The server's work goes on behind the screens that follow.
   const confirm = () => {
+    wishPlace();
     choice.confirm();
     navigation.goBack();
   };

@@ -3,8 +3,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { freeFromChoice } from '../../navigation/backRules';
 import { RouteNames } from '../../navigation/routeNames';
-import { deliveryAddressSelector } from '../../restaurants/selectors';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { useAppDispatch } from '../../store/hooks';
 import type { AppThunk } from '../../store/types';
 import { Address } from '../Address';
 import { createNewAddress, deleteAddress, updateAddress } from '../thunks';
@@ -22,7 +21,6 @@ const NEW = '';
  */
 export function useAddressChanges(navigationService: Navigation, isForOrder: boolean) {
   const dispatch = useAppDispatch();
-  const current = useAppSelector(deliveryAddressSelector);
   const [isSaving, setIsSaving] = useState(false);
   /** What the guest has typed and couldn't save, by the id of the address: the form begins with it again. */
   const unsaved = useRef(new Map<string, StoredAddress>());
@@ -44,8 +42,7 @@ export function useAddressChanges(navigationService: Navigation, isForOrder: boo
   const update = (before: Address, changed: Address, kept?: Partial<StoredAddress>) => {
     const { app_id, server_id, ...fields } = before.toObject();
     const address = new Address({ ...fields, ...changed.toObject(), ...kept, app_id, server_id });
-    const isChosen = isForOrder || app_id === current?.getAppId();
-    return save(app_id, address, (isAuth) => updateAddress(address, isAuth, isChosen));
+    return save(app_id, address, (isAuth) => updateAddress(address, isAuth, isForOrder));
   };
 
   const add = () => {

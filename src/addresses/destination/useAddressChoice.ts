@@ -26,8 +26,8 @@ export function useAddressChoice() {
   const [lastCurrent, setLastCurrent] = useState(current);
   if (current && current !== lastCurrent) {
     setLastCurrent(current);
-    // Such as one that the guest has just added.
-    if (!isSame(lastCurrent, current)) choose(current);
+    // Such as one that the guest has just added. A correction of the order's address leaves the tick where it is.
+    if (lastCurrent?.getAppId() !== current.getAppId() && !isSame(lastCurrent, current)) choose(current);
   }
 
   // Another load of the list gives its addresses other ids.
