@@ -78,7 +78,7 @@ test('after a fast order the cabinet offers to sign in, and is where the guest c
   expect(screen.queryByText('Быстрый заказ')).toBeNull();
   fireEvent.press(screen.getByText('Зарегистрироваться'));
   expect(store.getState().authForm).toMatchObject({ authAction: 2, redirectRoute: 'CabinetStack' });
-  expect(navigation.navigate).toHaveBeenCalledWith('Auth', {}, { pop: true });
+  expect(navigation.navigate).toHaveBeenCalledWith('Auth', {}, { pop: true, merge: true });
 });
 
 test('a failure after the menu has come is told as one, and the start can be repeated', () => {

@@ -185,11 +185,13 @@ describe('in the application', () => {
 
   test('going to a screen that is open below returns to it; a sheet opens above', async () => {
     await go('Overlay', {});
-    await go('OrderDestination');
+    await go('OrderDestination', { mustBeSelected: true });
     await go('Overlay', {});
     expect(aboveTabs()).toEqual(['Overlay', 'OrderDestination', 'Overlay']);
     await go('OrderDestination');
     expect(aboveTabs()).toEqual(['Overlay', 'OrderDestination']);
+    // Its guest must still choose.
+    expect(navigationRef.getCurrentRoute()?.params).toEqual({ mustBeSelected: true });
   });
 
   test.each([

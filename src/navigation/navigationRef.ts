@@ -13,10 +13,11 @@ export const navigationRef = createNavigationContainerRef<RouteParams>();
 export function openRoute(
   navigation: NavigationObject,
   name: string,
-  params: object = {},
+  params?: object,
   pop = name !== RouteNames.OVERLAY,
 ): void {
-  navigation.navigate(name, params, { pop });
+  // A screen that is returned to without any keeps its own.
+  navigation.navigate(name, params ?? {}, params ? { pop } : { pop, merge: true });
 }
 
 /** Nothing lies over the tabs. */

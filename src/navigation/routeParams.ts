@@ -99,7 +99,7 @@ export type ParamsFor<Name extends keyof RouteParams> = undefined extends RouteP
 
 /** What the application asks of a navigation object, be it a screen's own or the one of the whole application. */
 export interface NavigationObject {
-  navigate(name: string, params: object, options: { pop: boolean }): void;
+  navigate(name: string, params: object, options: { pop: boolean; merge?: boolean }): void;
   goBack(): void;
   dispatch(action: NavigationAction): void;
   /** Only screens of a stack have it. */

@@ -170,7 +170,7 @@ test('who has an account already is led to the sign-in', async () => {
   await happen(store, setAuthError({ code: 3 }));
   expect(field()).toHaveProp('editable', false);
   fireEvent.press(button('Авторизоваться'));
-  expect(navigation.navigate.mock.calls).toEqual([['Login', {}, { pop: true }]]);
+  expect(navigation.navigate.mock.calls).toEqual([['Login', {}, { pop: true, merge: true }]]);
   expect(store.getState()).toMatchObject({
     auth: { authError: null },
     authForm: { authAction: AuthActions.SIGNIN },
@@ -181,7 +181,7 @@ test('signing in leads back to where it was asked for', async () => {
   const store = waiting({ redirectRoute: 'CabinetStack' });
   const navigation = await open(store);
   await happen(store, { type: 'SET_LOGIN_SUCCESS' });
-  expect(navigation.navigate).toHaveBeenCalledWith('CabinetStack', {}, { pop: true });
+  expect(navigation.navigate).toHaveBeenCalledWith('CabinetStack', {}, { pop: true, merge: true });
 });
 
 test('a new number is confirmed once, and another code for it comes in the same way', async () => {
@@ -200,7 +200,7 @@ test('a new number is confirmed once, and another code for it comes in the same 
   fireEvent.press(apply);
   navigation.isFocused = () => false;
   fireEvent.press(apply);
-  expect(navigation.navigate).toHaveBeenCalledWith('ProfileScreen', {}, { pop: true });
+  expect(navigation.navigate).toHaveBeenCalledWith('ProfileScreen', {}, { pop: true, merge: true });
   await pass(0);
   expect(requests.filter(({ pathname }) => pathname.endsWith('changeMainContact'))).toHaveLength(1);
 });

@@ -73,7 +73,7 @@ test('whoever is signed in after he has stepped back comes to where he wanted to
   const store = storeWith({ ...byPassword, authForm: { redirectRoute: 'CabinetStack' } });
   const navigation = await open(store);
   await happen(store, { type: 'SET_LOGIN_SUCCESS' });
-  expect(navigation.navigate.mock.calls).toEqual([['CabinetStack', {}, { pop: true }]]);
+  expect(navigation.navigate.mock.calls).toEqual([['CabinetStack', {}, { pop: true, merge: true }]]);
 });
 
 test('a sent code opens its screen once, and no number gets another one before the wait is over', async () => {
