@@ -31,6 +31,7 @@ test.each<[string, object, Partial<StoredAddress>]>([
     { House: '', house: '0', Floor: 0, floor: '2' },
     { house: '0', floor: '2' },
   ],
+  ['blanks of the keyboard go', { street: 'Лесная ', house: '  ' }, { street: 'Лесная', house: '' }],
   ['a number counts as text', { House: 5 }, { house: '5' }],
   ['the server spells the intercom its own way', { Intercome: '7K' }, { intercom: '7K' }],
   ['and the kind', { OrderDeliveryType: 2 }, { orderDeliveryType: 2 }],

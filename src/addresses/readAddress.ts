@@ -9,8 +9,9 @@ import type { AddressComponent, MapPoint, StoredAddress } from './types';
 export function readAddress(input: object): StoredAddress {
   const source = input as UnknownRecord;
   const first = (...keys: readonly string[]) => keys.map((key) => source[key]).find(Boolean);
-  const id = (...keys: readonly string[]) => textOf(first(...keys)) || undefined;
-  const text = (...keys: readonly string[]) => textOf(first(...keys));
+  // Keyboards add blanks, which the server may take away: it would hold another address than the guest's.
+  const text = (...keys: readonly string[]) => textOf(first(...keys)).trim();
+  const id = (...keys: readonly string[]) => text(...keys) || undefined;
   const flag = (key: string) => Boolean(source[key]);
 
   return {

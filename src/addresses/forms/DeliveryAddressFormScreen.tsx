@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { Text } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
@@ -10,12 +11,13 @@ import { shouldSelectStreetSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { SelectTextField } from '../../ui/text/SelectTextField';
 import type { TextFieldHandle } from '../../ui/text/TextField';
+import { addressInactiveCodes } from '../types';
 import { AddressFormPage } from './AddressFormPage';
 import { DeliveryAddressStreetSelect } from './DeliveryAddressStreetSelect';
 import { DeliveryAddressTypeSelect } from './DeliveryAddressTypeSelect';
 import { FlatFields } from './FlatFields';
 import { HouseFields } from './HouseFields';
-import { answerOf, detailsOf, isComplete, isHouse, isTypeAsked } from './placeDetails';
+import { answerOf, detailsOf, isComplete, isHouse, isHouseComplete, isTypeAsked } from './placeDetails';
 import { SHORTEST_STREET } from './useStreetSuggestions';
 
 /** Of a private house. */
@@ -38,10 +40,14 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
 
   const [street, setStreet] = useState(address?.street ?? '');
   const [pickedStreet, setPickedStreet] = useState(
-    address && { name: address.street, cityId: address.cityId },
+    address?.inactiveCode === addressInactiveCodes.STREET_ID_NOT_FOUND
+      ? undefined
+      : address && { name: address.street, cityId: address.cityId },
   );
-  const isStreetPicked = pickedStreet?.name === street && pickedStreet.cityId === city?.key;
-  const isStreetValid = street.length >= SHORTEST_STREET && (!mustPickStreet || isStreetPicked);
+  // Keyboards add a blank to a word.
+  const streetName = street.trim();
+  const isStreetPicked = pickedStreet?.name === streetName && pickedStreet.cityId === city?.key;
+  const isStreetValid = streetName.length >= SHORTEST_STREET && (!mustPickStreet || isStreetPicked);
 
   const [house, setHouse] = useState(address?.house ?? '');
   const [corpus, setCorpus] = useState(address?.corpus ?? '');
@@ -49,7 +55,7 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
   const houseField = useRef<TextFieldHandle>(null);
   const isSaved = useRef(false);
 
-  const { address: words, basic } = Theme.dictionary;
+  const { address: words, addressErrors, basic } = Theme.dictionary;
   const save = () => {
     if (isSaved.current) return;
     try {
@@ -76,7 +82,7 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
     <AddressFormPage
       title={words.deliveryAddress}
       onClose={navigation.goBack}
-      canSave={isStreetValid && house !== '' && isComplete(details)}
+      canSave={isStreetValid && isHouseComplete(house, corpus) && isComplete(details)}
       onSave={save}
     >
       {(place) => (
@@ -98,6 +104,11 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
               selectedItem={district}
               onItemSelect={({ key }) => setDistrictId(key)}
             />
+          )}
+          {(city || cities.length === 0) && cityDistricts.length === 0 && (
+            <Text role="alert" style={Theme.fonts.error}>
+              {addressErrors.areaInactive}
+            </Text>
           )}
           <DeliveryAddressStreetSelect
             value={street}

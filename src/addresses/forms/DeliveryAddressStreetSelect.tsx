@@ -35,8 +35,9 @@ export function DeliveryAddressStreetSelect({
 }: DeliveryAddressStreetSelectProps) {
   const mustBePicked = useAppSelector(shouldSelectStreetSelector);
   const [isInside, setIsInside] = useState(false);
+  const name = value.trim();
   const { streets, isLoading, failedText } = useStreetSuggestions(
-    value,
+    name,
     district,
     mustBePicked && isInside && !isPicked,
   );
@@ -48,8 +49,8 @@ export function DeliveryAddressStreetSelect({
   };
 
   const { address, warnings } = Theme.dictionary;
-  const hasFailed = value !== '' && failedText === value;
-  const mustStillBePicked = mustBePicked && value !== '' && !isPicked && !isInside && district !== undefined;
+  const hasFailed = name !== '' && failedText === name;
+  const mustStillBePicked = mustBePicked && name !== '' && !isPicked && !isInside && district !== undefined;
   const complaint = hasFailed
     ? warnings.networkRequestError
     : mustStillBePicked && address.streetMustBeSelected;

@@ -9,7 +9,7 @@ import { AddressFormPage } from './AddressFormPage';
 import { DeliveryAddressTypeSelect } from './DeliveryAddressTypeSelect';
 import { FlatFields } from './FlatFields';
 import { HouseFields } from './HouseFields';
-import { answerOf, detailsOf, isComplete, isTypeAsked } from './placeDetails';
+import { answerOf, detailsOf, isComplete, isHouseComplete, isTypeAsked } from './placeDetails';
 
 /** The guest says of a place on the map what the map doesn't know. */
 export function DeliveryMapAddressFormScreen({ navigation, route }: ScreenProps<'MAP_ADDRESS_FORM_SCREEN'>) {
@@ -36,7 +36,7 @@ export function DeliveryMapAddressFormScreen({ navigation, route }: ScreenProps<
     <AddressFormPage
       title={words.deliveryAddress}
       onClose={navigation.goBack}
-      canSave={house !== '' && isComplete(details)}
+      canSave={isHouseComplete(house, corpus) && isComplete(details)}
       onSave={save}
     >
       {(place) => (

@@ -7,7 +7,7 @@ import { DeliveryAddressType } from '../types';
 import type { FieldPlace } from './AddressFormPage';
 import { deliveryAddressFormStyles as form } from './deliveryAddressFormStyles';
 import { keyboardType } from './houseKeyboard';
-import { flatOf, hasFlat, type PlaceDetails } from './placeDetails';
+import { flatFieldsOf, type PlaceDetails } from './placeDetails';
 
 interface FlatFieldsProps {
   details: PlaceDetails;
@@ -17,62 +17,38 @@ interface FlatFieldsProps {
   place: FieldPlace;
 }
 
+const longest = { apartment: 10, doorway: 2, floor: 2, intercom: 10 };
+
 /** The way from the door of the house to the guest. */
 export function FlatFields({ details, onChange, flatLabel, place }: FlatFieldsProps) {
-  const doorway = useRef<TextFieldHandle>(null);
-  const floor = useRef<TextFieldHandle>(null);
-  const intercom = useRef<TextFieldHandle>(null);
-  if (!hasFlat(details.type)) return null;
-
+  const inputs = useRef<(TextFieldHandle | null)[]>([]);
   const { address } = Theme.dictionary;
   const isOffice = details.type === DeliveryAddressType.Org;
-  const common = { ...place, keyboardType, style: form.field };
-  return (
-    <>
-      <View style={form.row}>
-        <TextField
-          {...common}
-          label={isOffice ? `${address.office} / ${address.cabinet}` : flatLabel}
-          value={flatOf(details)}
-          onChangeText={(text) => onChange(isOffice ? { office: text } : { apartment: text })}
-          required={details.type === DeliveryAddressType.Flat}
-          maxLength={10}
-          returnKeyType="next"
-          onSubmitEditing={() => doorway.current?.focus()}
-        />
-        <TextField
-          {...common}
-          ref={doorway}
-          label={address.doorway}
-          value={details.doorway}
-          onChangeText={(text) => onChange({ doorway: text })}
-          maxLength={2}
-          returnKeyType="next"
-          onSubmitEditing={() => floor.current?.focus()}
-        />
-      </View>
-      <View style={form.row}>
-        <TextField
-          {...common}
-          ref={floor}
-          label={address.floor}
-          value={details.floor}
-          onChangeText={(text) => onChange({ floor: text })}
-          maxLength={2}
-          returnKeyType="next"
-          onSubmitEditing={() => intercom.current?.focus()}
-        />
-        <TextField
-          {...common}
-          ref={intercom}
-          label={address.intercom}
-          value={details.intercom}
-          onChangeText={(text) => onChange({ intercom: text })}
-          maxLength={10}
-          returnKeyType="done"
-          onSubmitEditing={dismissKeyboard}
-        />
-      </View>
-    </>
+  const apartment = isOffice ? `${address.office} / ${address.cabinet}` : flatLabel;
+
+  const fields = flatFieldsOf(details).map(({ name, ...field }, index, { length }) => (
+    <TextField
+      key={name}
+      {...place}
+      {...field}
+      ref={(input) => {
+        inputs.current[index] = input;
+      }}
+      label={name === 'apartment' ? apartment : address[name]}
+      onChangeText={(text) => onChange({ [isOffice && name === 'apartment' ? 'office' : name]: text })}
+      maxLength={longest[name]}
+      keyboardType={keyboardType}
+      returnKeyType={index + 1 < length ? 'next' : 'done'}
+      onSubmitEditing={() => (index + 1 < length ? inputs.current[index + 1]?.focus() : dismissKeyboard())}
+      style={form.field}
+    />
+  ));
+  return [fields.slice(0, 2), fields.slice(2)].map(
+    (row) =>
+      row[0] && (
+        <View key={row[0].key} style={form.row}>
+          {row}
+        </View>
+      ),
   );
 }

@@ -1,13 +1,12 @@
 import { type Ref, useRef } from 'react';
 import { View } from 'react-native';
-import { Injector } from '../../core/Injector';
 import { dismissKeyboard } from '../../platform/keyboard';
-import { ViewSettingsService } from '../../restaurants/viewSettings';
 import { Theme } from '../../theme/Theme';
 import { TextField, type TextFieldHandle } from '../../ui/text/TextField';
 import type { FieldPlace } from './AddressFormPage';
 import { deliveryAddressFormStyles as form } from './deliveryAddressFormStyles';
 import { keyboardType } from './houseKeyboard';
+import { isHidden, isRequired } from './placeDetails';
 
 interface HouseFieldsProps {
   /** Of the first field. */
@@ -34,7 +33,7 @@ export function HouseFields({
   isHouseFixed,
 }: HouseFieldsProps) {
   const corpusField = useRef<TextFieldHandle>(null);
-  const hasCorpus = !Injector.get(ViewSettingsService).corpusHidden;
+  const hasCorpus = !isHidden('corpus');
   const { address } = Theme.dictionary;
   return (
     <View style={form.row}>
@@ -60,6 +59,7 @@ export function HouseFields({
           label={address.corpus}
           value={corpus}
           onChangeText={onCorpusChange}
+          required={isRequired('corpus')}
           disabled={disabled}
           maxLength={6}
           keyboardType={keyboardType}

@@ -6,7 +6,7 @@ import { Injector } from '../../core/Injector';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { Address } from '../Address';
-import { DeliveryAddressType } from '../types';
+import { addressInactiveCodes, DeliveryAddressType } from '../types';
 import { ClarifyAddressScreen } from './ClarifyAddressScreen';
 import { DeliveryAddressFormScreen } from './DeliveryAddressFormScreen';
 import { DeliveryMapAddressFormScreen } from './DeliveryMapAddressFormScreen';
@@ -15,15 +15,16 @@ jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 
 const { Flat, House, Org } = DeliveryAddressType;
 
+const asksForType = {
+  OrderDeliveryTypeEnable: true,
+  OrderDeliveryTypeShowFlat: true,
+  OrderDeliveryTypeShowHouse: true,
+  OrderDeliveryTypeShowOrg: true,
+};
+const viewSettings = new ZelvosettingsService();
 beforeAll(async () => {
-  const settings = new ZelvosettingsService();
-  await settings.setSettings({
-    OrderDeliveryTypeEnable: true,
-    OrderDeliveryTypeShowFlat: true,
-    OrderDeliveryTypeShowHouse: true,
-    OrderDeliveryTypeShowOrg: true,
-  });
-  Injector.getInstance().inject(ViewSettingsService, settings);
+  await viewSettings.setSettings(asksForType);
+  Injector.getInstance().inject(ViewSettingsService, viewSettings);
 });
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -43,7 +44,7 @@ const city = (id: string, ...districts: string[]) => ({
   title: `Город ${id}`,
   districts: districts.map((one) => district(one, id)),
 });
-const citiesInfo = { C1: city('C1', 'D1', 'D2'), C2: city('C2', 'D3', 'D4') };
+const citiesInfo = { C1: city('C1', 'D1', 'D2'), C2: city('C2', 'D3', 'D4'), C3: city('C3') };
 
 function show(Screen: unknown, params: object, settings = {}) {
   const navigation = { goBack: jest.fn() };
@@ -98,6 +99,46 @@ test.each([
   press('Сохранить');
   expect(saveForm).toHaveBeenCalledWith(expect.objectContaining({ house: '5', ...expected }));
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['typed', typed],
+  ['on the map', onMap],
+])('an address %s obeys the restaurant in what it leaves out and insists on', async (_case, form) => {
+  await viewSettings.setSettings({
+    ...asksForType,
+    ...{ ApartmentHidden: true, ApartmentRequired: true, FloorHidden: true },
+    ...{ CorpusRequired: true, DoorwayRequired: true },
+  });
+  const saveForm = jest.fn();
+  const address = form.address({ ...none, corpus: '', orderDeliveryType: Flat });
+  show(form.screen, { saveForm, address });
+  for (const label of [/^Квартира/, 'Этаж']) expect(screen.queryByLabelText(label)).toBeNull();
+  const missing = ['Корпус', 'Подъезд'];
+  for (const label of missing) {
+    expect(canSave()).toBe(false);
+    type(label, '2');
+  }
+  press('Сохранить');
+  expect(saveForm).toHaveBeenCalledWith(expect.objectContaining({ corpus: '2', doorway: '2' }));
+  await viewSettings.setSettings(asksForType);
+});
+
+test('blanks are neither a street nor a house; a city without a served district says so', () => {
+  show(DeliveryAddressFormScreen, { saveForm: jest.fn(), address: home({ orderDeliveryType: House }) });
+  for (const [label, right] of [
+    ['Улица', 'Липовая '],
+    ['Дом', '5'],
+  ] as const) {
+    type(label, '    ');
+    expect(canSave()).toBe(false);
+    type(label, right);
+    expect(canSave()).toBe(true);
+  }
+  expect(screen.queryByRole('alert')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Выберите город: Город C1'));
+  press('Город C3');
+  expect(screen.getByRole('alert')).toHaveTextContent(/временно не осуществляется/);
 });
 
 test('the kind of an address is asked for alone; a private house needs no more', () => {
@@ -160,6 +201,14 @@ describe('a street of the server', () => {
     expect(canSave()).toBe(false);
     expect(screen.queryByText('Район D1')).toBeNull();
     expect(screen.getByLabelText('Улица').props.value).toBe('Липовая');
+  });
+
+  test('that is no longer in the list is picked anew', () => {
+    const inactiveCode = addressInactiveCodes.STREET_ID_NOT_FOUND;
+    const address = { ...home({ orderDeliveryType: House }), inactiveCode };
+    show(DeliveryAddressFormScreen, { saveForm: jest.fn(), address }, LoadStreets);
+    expect(canSave()).toBe(false);
+    expect(screen.getByText('Улица должна быть выбрана из списка')).toBeTruthy();
   });
 
   test('comes for the latest text, however late the others are', async () => {

@@ -34,7 +34,7 @@ export async function getCityStreets(
     });
     if (!Array.isArray(data.answer)) return undefined;
     const streets = records(data.answer, (street) => ({
-      value: text(street.value),
+      value: text(street.value).trim(),
       data: text(street.data),
     }));
     return streets.filter(({ value }) => value !== '');
