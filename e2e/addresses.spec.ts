@@ -13,7 +13,7 @@ async function add(page: Page, house: string): Promise<void> {
     await button(page, name).click();
   }
   // The list that has just closed gives the focus back.
-  await expect(page.locator('input:focus')).toHaveValue('Центр');
+  await expect(button(page, 'Выберите район: Центр')).toBeFocused();
   await field('Улица').fill('лип');
   await button(page, 'Липовая улица').click();
   await field('Дом').fill(house);

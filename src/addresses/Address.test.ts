@@ -187,7 +187,7 @@ test('an order of the past names its address in one line', () => {
 
 test.each([
   [{ districtId: EMPTY_GUID }, /Не удалось определить район/, [1, 2, 3]],
-  [{ districtId: 'D' }, /Не удалось определить район/, [3]],
+  [{ districtId: 'D' }, /Не удалось определить район/, [1, 2, 3]],
   [{ coords: [1, 1] }, /временно не осуществляется/, [3]],
   [{ inactiveCode: addressInactiveCodes.STREET_ID_NOT_FOUND }, /Улица не найдена/, [1, 2, 3]],
   [{ inactiveCode: addressInactiveCodes.VERSION_ERROR }, /требует обновления/, [1, 2, 3]],

@@ -148,7 +148,6 @@ export class Address {
     return this.change({ streetId });
   }
 
-  /** Whether both lead a courier to the same door. */
   isEqual(other: Address | null | undefined): boolean {
     const id = this.getServerId();
     return !!other && (!id || id === other.getServerId()) && this.isEqualWithoutServerId(other);
@@ -161,7 +160,6 @@ export class Address {
     return (
       point(this) === point(other) &&
       this.getStreet() === other.getStreet() &&
-      this.getStreetId() === other.getStreetId() &&
       this.getHouse() === other.getHouse() &&
       this.getCorpus() === other.getCorpus() &&
       this.getBuilding() === other.getBuilding() &&
@@ -172,6 +170,12 @@ export class Address {
       this.getDepartmentId() === other.getDepartmentId() &&
       this.getTerminalId() === other.getTerminalId()
     );
+  }
+
+  /** Two entrances of one house are equal, but not the same to a courier. */
+  isSame(other: Address | null | undefined): boolean {
+    const wayInside = ({ fields }: Address) => String([fields.doorway, fields.floor, fields.intercom]);
+    return !!other && this.isEqual(other) && wayInside(this) === wayInside(other);
   }
 
   /**
@@ -247,8 +251,9 @@ export class Address {
     const mendable = [DELETE, EDIT, CANCEL];
     switch (this.fields.inactiveCode) {
       case 0:
-        if (this.fields.districtId === GUID_EMPTY) return { reason: districtNotFound, actions: mendable };
-        return { reason: this.isMapsAddress() ? areaInactive : districtNotFound, actions: [CANCEL] };
+        return this.isMapsAddress() && this.fields.districtId !== GUID_EMPTY
+          ? { reason: areaInactive, actions: [CANCEL] }
+          : { reason: districtNotFound, actions: mendable };
       case addressInactiveCodes.STREET_ID_NOT_FOUND:
         return { reason: streetIdNotFound, actions: mendable };
       case addressInactiveCodes.VERSION_ERROR:

@@ -295,6 +295,17 @@ describe('a new address', () => {
     expect(await onDevice()).toEqual([]);
   });
 
+  test('that stands in the list is no second one without an account either', async () => {
+    accountWith([]);
+    const store = start();
+    // Those that have been checked know their street's id.
+    for (const fields of [{}, { doorway: '2', streetId: 'S' }, { doorway: '2' }]) {
+      await store.dispatch(createNewAddress(at('1', { app_id: undefined, ...fields }), false, false));
+    }
+    expect(seen(store).houses).toEqual(['1', '1']);
+    expect(flashes()).toEqual(['Такой адрес уже существует']);
+  });
+
   test('that nobody delivers to is saved nowhere', async () => {
     const server = accountWith([]);
     const store = start();

@@ -22,6 +22,7 @@ import {
 import { showChosenAddress } from './heldAddress';
 import { wishPlace } from './lastWish';
 import { loadAddresses } from './loadAddresses';
+import { addressListSelector } from './selectors';
 
 /**
  * The guest's saved addresses. Those from the map stay on the device, and so do typed ones until he signs in: from
@@ -69,6 +70,8 @@ export const createNewAddress = (address: Address, isAuth: boolean, select: bool
       if (!address.isMapsAddress() && !getDistrictByAddress(cities, address)) throw savingError();
       if (isForAccount) {
         saved = await answerInTime(addToAccount(address), (late) => dispatch(onKeptByServer(late)));
+      } else if (addressListSelector(getState()).some((other) => address.isSame(other))) {
+        throw new AddressRefused(Theme.dictionary.addressErrors.streetDuplicate);
       } else {
         await keepOnDevice(address);
       }
@@ -160,8 +163,8 @@ export const setDeliveryAddressWithTerminalSelect =
       const selectTerminal = () => dispatch(selectOrderTerminal());
       await answerInTime(dispatch(setDeliveryAddress(address)).then(selectTerminal));
     } catch (error) {
+      // A place that isn't taken is told of by then. Here only the hours of its kitchen may be missing.
       dispatch({ type: 'SELECT_DELIVERY_ADDRESS_ERROR', payload: messageOf(error) });
-      showErrorMessage(messageOf(error));
       logError('error on set delivery address with terminal select', messageOf(error));
     }
   };

@@ -12,6 +12,7 @@ import type { SwipeRowHandle } from '../../ui/lists/SwipeRow';
 import { CardView } from '../../ui/widgets/CardView';
 import { Icon } from '../../ui/widgets/Icon';
 import { Loader } from '../../ui/widgets/Loader';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import type { Address } from '../Address';
 import { wishPlace } from '../lastWish';
 import { addressListSelector } from '../selectors';
@@ -107,7 +108,7 @@ export function DestinationAddressList({
         {addresses.length > 0 && (
           <View role={choice ? 'radiogroup' : 'list'}>
             {addresses.map((address) => (
-              <View key={address.getAppId()}>
+              <View key={address.getAppId()} role={choice ? undefined : 'listitem'}>
                 <Divider />
                 <AddressRow
                   address={address}
@@ -135,10 +136,10 @@ function NoAddresses() {
   const load = useAppSelector((state) => state.address.addressListLoad);
   const { address, basic, warnings } = Theme.dictionary;
   if (load === 'running') return <Loader style={styles.loader} />;
-  if (load !== 'failed') return <Text style={listStyles.empty}>{address.noSaved}</Text>;
+  if (load !== 'failed') return <Text style={[listStyles.empty, cardOnOwnGround()]}>{address.noSaved}</Text>;
   return (
     <View style={styles.failure}>
-      <Text style={listStyles.empty}>{warnings.networkRequestError}</Text>
+      <Text style={[listStyles.empty, cardOnOwnGround()]}>{warnings.networkRequestError}</Text>
       <TextButton label={basic.onceMore} onPress={() => dispatch(fetchAddresses(isAuth))} />
     </View>
   );

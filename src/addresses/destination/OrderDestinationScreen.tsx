@@ -8,6 +8,7 @@ import { OrderTypeSelect } from '../../restaurants/destination/OrderTypeSelect';
 import { orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { wishPlace } from '../lastWish';
 import { AddressSelectBanner } from './AddressSelectBanner';
 import { AuthLink } from './AuthLink';
@@ -57,7 +58,9 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
           {AppConfigService.getInstance().addressSelectBanner ? (
             <AddressSelectBanner />
           ) : (
-            <Text style={Theme.fonts.description}>{words.orderDestinationDescription}</Text>
+            <Text style={[Theme.fonts.description, cardOnOwnGround()]}>
+              {words.orderDestinationDescription}
+            </Text>
           )}
           <AuthLink navigationService={navigationService} />
           <OrderTypeSelect onChanged={setTitle} />
@@ -83,10 +86,10 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
   );
 }
 
-const { colors, sizes } = Theme;
+const { sizes } = Theme;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: { flex: 1 },
   content: { paddingBottom: 2 * sizes.padding },
   top: { padding: sizes.padding, paddingBottom: 0, gap: sizes.padding },
 });

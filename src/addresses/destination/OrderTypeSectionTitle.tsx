@@ -2,6 +2,7 @@ import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { SectionTitle } from '../../ui/widgets/SectionTitle';
 
 interface OrderTypeSectionTitleProps {
@@ -16,14 +17,16 @@ export function OrderTypeSectionTitle({ averageTime }: OrderTypeSectionTitleProp
   const withTime = (title: string, [, template]: readonly [string, string]) =>
     averageTime ? `${title} ${template.replace('<TIME>', () => String(averageTime))}` : title;
 
-  switch (orderType) {
-    case orderTypes.delivery:
-      return <SectionTitle icon="home-outline" title={withTime(basic.delivery, order.averageDeliveryTime)} />;
-    case orderTypes.pickup:
-      return <SectionTitle icon="location-outline" title={withTime(basic.pickup, order.averagePickupTime)} />;
-    default:
-      return (
-        <SectionTitle icon="location-outline" title={orderType === orderTypes.hall ? basic.inHall : ''} />
-      );
-  }
+  const titles = new Map<number | undefined, string>([
+    [orderTypes.delivery, withTime(basic.delivery, order.averageDeliveryTime)],
+    [orderTypes.pickup, withTime(basic.pickup, order.averagePickupTime)],
+    [orderTypes.hall, basic.inHall],
+  ]);
+  return (
+    <SectionTitle
+      icon={orderType === orderTypes.delivery ? 'home-outline' : 'location-outline'}
+      title={titles.get(orderType) ?? ''}
+      style={cardOnOwnGround()}
+    />
+  );
 }

@@ -4,6 +4,7 @@ import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { Divider } from '../../ui/forms/Divider';
 import { CardView } from '../../ui/widgets/CardView';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { listStyles } from './listStyles';
 import { OrderTypeSectionTitle } from './OrderTypeSectionTitle';
 import { TerminalRow } from './TerminalRow';
@@ -22,7 +23,7 @@ export function TerminalsList({ choice: { points, chosen, choose }, inHall }: Te
     <View>
       <OrderTypeSectionTitle averageTime={averageTime} />
       {points.length === 0 ? (
-        <Text style={listStyles.empty}>
+        <Text style={[listStyles.empty, cardOnOwnGround()]}>
           {inHall ? emptyInHallTerminalMessage : emptySelfServiceTerminalMessage}
         </Text>
       ) : (

@@ -11,12 +11,6 @@ export interface AddressChoice {
   choose: Dispatch<SetStateAction<Address | null>>;
 }
 
-/** Two entrances of one house are two addresses to a courier. */
-const isSame = (known: Address | null, other: Address | null) =>
-  !!known?.isEqual(other) && other !== null && String(wayInside(known)) === String(wayInside(other));
-
-const wayInside = (address: Address) => [address.getDoorway(), address.getFloor(), address.getIntercom()];
-
 /** The address that is ticked. The order goes there once the guest confirms it. */
 export function useAddressChoice() {
   const dispatch = useAppDispatch();
@@ -27,17 +21,17 @@ export function useAddressChoice() {
   if (current && current !== lastCurrent) {
     setLastCurrent(current);
     // Such as one that the guest has just added. A correction of the order's address leaves the tick where it is.
-    if (lastCurrent?.getAppId() !== current.getAppId() && !isSame(lastCurrent, current)) choose(current);
+    if (lastCurrent?.getAppId() !== current.getAppId() && !lastCurrent?.isSame(current)) choose(current);
   }
 
   // Another load of the list gives its addresses other ids.
   const chosen =
     ticked &&
     (addresses.find((address) => address.getAppId() === ticked.getAppId()) ??
-      addresses.find((address) => isSame(ticked, address)));
+      addresses.find((address) => ticked.isSame(address)));
 
   const confirm = () => {
-    if (!chosen || isSame(chosen, current)) return;
+    if (!chosen || chosen.isSame(current)) return;
     dispatch(setDeliveryAddressWithTerminalSelect(chosen));
     showStoriesOf(chosen.getTerminalId() ?? null);
   };

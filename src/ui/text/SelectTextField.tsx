@@ -33,12 +33,7 @@ export function SelectTextField<Item extends Suggestion>({
   };
   return (
     <>
-      <Pressable
-        role="button"
-        accessibilityLabel={[label, selectedItem?.value].filter(Boolean).join(': ')}
-        disabled={disabled}
-        onPress={() => setIsOpen(true)}
-      >
+      <View>
         <View pointerEvents="none" aria-hidden>
           <TextField
             label={label}
@@ -49,7 +44,15 @@ export function SelectTextField<Item extends Suggestion>({
             rightIcon={isOpen ? 'caret-down' : 'caret-up'}
           />
         </View>
-      </Pressable>
+        {/* Over the field: within a button there would be no room for one. */}
+        <Pressable
+          role="button"
+          accessibilityLabel={[label, selectedItem?.value].filter(Boolean).join(': ')}
+          disabled={disabled}
+          onPress={() => setIsOpen(true)}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
       <ModalBottomSheet
         isVisible={isOpen}
         closeModal={() => setIsOpen(false)}

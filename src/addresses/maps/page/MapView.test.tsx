@@ -115,12 +115,15 @@ test('what the page says is read before it counts', async () => {
   expect(console.error).toHaveBeenCalledTimes(1);
 });
 
-test('the guest is told of the least sum once, and of each failure and closed district', async () => {
+test('the guest is told of the least sum once, and of failures and closed districts one by one', async () => {
   await open([center]);
+  const read = () => jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
   await say('ON_MIN_SUM_ERROR', 500);
+  read();
   await say('ON_MIN_SUM_ERROR', 800);
-  await say('GEOCODER_ERROR', 'scriptError');
   await say('GEOCODER_ERROR', '');
+  for (let times = 0; times < 100; times += 1) await say('GEOCODER_ERROR', 'scriptError');
+  read();
   await say('ON_INACTIVE_POLYGON_SELECTED');
   expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual([
     'Минимальная сумма заказа на доставку 500 ₽',

@@ -53,6 +53,7 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
   const [readyPages, setReadyPages] = useState(0);
   const [polygons, setPolygons] = useState<readonly PricedMapPolygon[]>([]);
   const isMinSumTold = useRef(false);
+  const isDialogOpen = useRef(false);
 
   const panTo = (point: MapPoint) => {
     if (isKnownPoint(point)) page.current?.injectJavaScript(pickPoint(point));
@@ -83,6 +84,15 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
     return () => clearTimeout(timer);
   }, [readyPages, polygons]);
 
+  /** One at a time: the page runs a script from outside, which could bury the guest in dialogs. */
+  const tellGuest = (title: string, message: string) => {
+    if (isDialogOpen.current) return;
+    isDialogOpen.current = true;
+    const close = () => {
+      isDialogOpen.current = false;
+    };
+    alert(title, message, [{ text: Theme.dictionary.basic.ok, style: 'cancel', onPress: close }]);
+  };
   const hear = (message: string) => {
     const { mapEvent, data } = readMapMessage(message);
     const { basic, addressErrors, order, yandexMaps } = Theme.dictionary;
@@ -106,14 +116,14 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
       case MapViewEvents.POINT_OUT_OF_BOUNDS:
         return give(readPoint(data), props.resetAddress);
       case MapViewEvents.GEOCODER_ERROR:
-        if (data) alert(basic.error, `${yandexMaps.error}: ${text(data)}`);
+        if (data) tellGuest(basic.error, `${yandexMaps.error}: ${text(data)}`);
         return;
       case MapViewEvents.ON_INACTIVE_POLYGON_SELECTED:
-        return alert(basic.alert, addressErrors.areaInactive);
+        return tellGuest(basic.alert, addressErrors.areaInactive);
       case MapViewEvents.ON_MIN_SUM_ERROR:
-        if (isMinSumTold.current) return;
+        if (isMinSumTold.current || isDialogOpen.current) return;
         isMinSumTold.current = true;
-        alert(basic.alert, `${order.mapMinAmountDelivery} ${money(number(data) ?? '')}`);
+        tellGuest(basic.alert, `${order.mapMinAmountDelivery} ${money(number(data) ?? '')}`);
     }
   };
   return (
