@@ -219,6 +219,8 @@ for (const journey of journeys) {
     await button(anyCase(basic.close)).click();
     await expect(page.getByRole('tab', { name: navBottom.main })).toHaveAttribute('aria-selected', 'true');
     await expect(button(new RegExp(`^${cabinet.order} № 1\\d+.*${end}`))).toBeVisible({ timeout: 15_000 });
+    const unseenStops = page.locator('[aria-hidden=true] [tabindex="0"]:not([inert] *):visible');
+    await expect(unseenStops).toHaveCount(0);
     expect(await cartOf(page, server)).toEqual([]);
 
     // And the next one. The home page would ask which offer it is to have.

@@ -12,9 +12,11 @@ export function screenLayout({ children, route, navigation, options }: ScreenLay
   return <Scene from={isFirst || isSheet ? undefined : from}>{children}</Scene>;
 }
 
-export const tabLayout = ({ children }: Pick<ScreenLayoutProps, 'children'>) => <Scene>{children}</Scene>;
+export const tabLayout = ({ children }: Pick<ScreenLayoutProps, 'children'>) => (
+  <Scene isTab>{children}</Scene>
+);
 
-function Scene({ from, children }: { from?: string; children: ReactElement }) {
+function Scene({ from, isTab, children }: { from?: string; isTab?: boolean; children: ReactElement }) {
   const view = useRef<View>(null);
   const start = useRef(from);
   useLayoutEffect(() => {
@@ -28,7 +30,7 @@ function Scene({ from, children }: { from?: string; children: ReactElement }) {
   }, []);
 
   const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? undefined : shutAway(view.current)), [isFocused]);
+  useEffect(() => (isFocused ? undefined : shutAway(view.current, isTab)), [isFocused, isTab]);
   return (
     <View ref={view} style={{ flex: 1 }}>
       {children}
@@ -40,8 +42,10 @@ function Scene({ from, children }: { from?: string; children: ReactElement }) {
  * The navigators hide other tabs and what lies under a sheet from screen readers, but not from the Tab key.
  * Gives what opens the screen again; the focus is then where it was.
  */
-function shutAway(view: View | null): () => void {
-  const screen = (view as unknown as HTMLElement).closest('[aria-hidden]');
+function shutAway(view: View | null, isTab = false): () => void {
+  const element = view as unknown as HTMLElement;
+  // A tab has no header. While a screen lies over all tabs, the nearest hidden element would hold them all.
+  const screen = isTab ? element : element.closest('[aria-hidden]');
   const held = screen?.querySelector<HTMLElement>(':focus-visible:not(input, textarea)');
   screen?.setAttribute('inert', '');
   return () => {
