@@ -126,7 +126,7 @@ function buttonForEnter(buttons: readonly AlertButton[]): AlertButton | undefine
 /** Longest label, in letters, that fits into half of the card. */
 const ROW_LABEL = 13;
 
-const day = { card: '#ffffff', text: '#1c1c1e', line: '#e2e2e6', destructive: '#e5342b' };
+const day = { card: '#ffffff', text: '#1c1c1e', line: '#e2e2e6', destructive: '#c9211a' };
 const night = { card: '#2c2c2e', text: '#ffffff', line: '#48484a', destructive: '#ff6961' };
 
 /** For a plain view: unlike a button it can't take the focus. The phone's types don't know the event. */

@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
     backgroundColor: uiColors.button,
   },
   disabledButton: { backgroundColor: uiColors.disabledButton },
-  oldPrice: { color: uiColors.onButton, opacity: 0.8 },
+  oldPrice: { color: uiColors.onButton },
   price: { ...fonts.price, color: uiColors.onButton },
   count: {
     position: 'absolute',

@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   oldPrice: {
     ...fonts.title,
     textDecorationLine: 'line-through',
-    opacity: 0.7,
+    opacity: 0.85,
     marginRight: sizes.padding / 2,
   },
 });
