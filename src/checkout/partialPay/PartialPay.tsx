@@ -35,7 +35,12 @@ export function PartialPay({ onComplete, onLayout }: SheetContentProps) {
         <Text style={[styles.title, !isSignedIn && styles.error]}>
           {isSignedIn ? `${points.yourBalance}: ${amount(totalPoints)}` : warnings.loginRequired}
         </Text>
-        <TextButton label={basic.reset} disabled={!isSignedIn} onPress={() => setChosen(0)} />
+        <TextButton
+          label={basic.reset}
+          disabled={!isSignedIn}
+          onPress={() => setChosen(0)}
+          animatedStyle={styles.reset}
+        />
       </View>
       {description && <Text style={fonts.caption}>{description}</Text>}
       <Text style={fonts.description}>{`${points.availableToWriteOff}: ${amount(maxBoundary)}`}</Text>
@@ -76,13 +81,15 @@ const { colors, fonts, radius, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   // The sheet's cross stands above the first row.
-  sheet: { gap: sizes.halfPadding, padding: sizes.padding, paddingTop: 1.5 * sizes.padding },
+  sheet: { gap: sizes.halfPadding, padding: sizes.padding, paddingTop: 1.2 * sizes.padding },
   dimmed: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.halfPadding },
   /** Phones take no press beyond the row: its button needs room for a finger. */
   heading: { minHeight: 44 },
   title: { ...fonts.title, flex: 1 },
   error: { color: colors.error },
+  // Room for a finger.
+  reset: { paddingVertical: 12 },
   use: { ...fonts.title, fontWeight: '700' },
   input: {
     ...fonts.title,

@@ -60,7 +60,7 @@ export function IncompleteOrder({
   const count = texts.count.replace('<PLACEHOLDER>', () => String(order.itemsCount));
   return (
     <CardView contentStyle={styles.card}>
-      <PressSurface onPress={() => setIsUnfolded(!isUnfolded)} expanded={isUnfolded} style={styles.row}>
+      <PressSurface onPress={() => setIsUnfolded(!isUnfolded)} expanded={isUnfolded} style={styles.head}>
         <Text style={styles.title}>{texts.title}</Text>
         <Icon name={isUnfolded ? 'caret-up' : 'caret-down'} size="small" color={fonts.title.color} />
       </PressSurface>
@@ -119,14 +119,24 @@ function IncompleteOrderTimer({ endTime, onTimerFinished }: IncompleteOrderTimer
 
 const { fonts, sizes, uiColors } = Theme;
 
+const row = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: sizes.halfPadding,
+} as const;
+
 const styles = StyleSheet.create({
   card: { gap: sizes.halfPadding, padding: sizes.padding },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: sizes.halfPadding,
+  // Takes presses up to the card's edges.
+  head: {
+    ...row,
+    margin: -sizes.padding,
+    marginBottom: -sizes.halfPadding,
+    padding: sizes.padding,
+    paddingBottom: sizes.halfPadding,
   },
+  row,
   wrappingRow: {
     flexDirection: 'row',
     flexWrap: 'wrap',

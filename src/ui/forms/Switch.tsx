@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -9,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { AT_ONCE } from '../../platform/Pressable';
+import { Pressable } from '../../platform/Pressable';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 
@@ -24,13 +23,6 @@ interface SwitchProps {
 
 /** A row that says something and lets the guest turn it on and off. */
 export function Switch({ label, value, onValueChange, disabled, style, labelStyle }: SwitchProps) {
-  const lastChange = useRef(Number.NEGATIVE_INFINITY);
-  // The system's switch doesn't tell of its presses, and a double one would change nothing.
-  const change = (isOn: boolean) => {
-    if (performance.now() - lastChange.current < AT_ONCE) return;
-    lastChange.current = performance.now();
-    onValueChange(isOn);
-  };
   return (
     <View style={[styles.row, style]}>
       {label && (
@@ -42,11 +34,19 @@ export function Switch({ label, value, onValueChange, disabled, style, labelStyl
         <SystemSwitch
           accessibilityLabel={label}
           value={value}
-          onValueChange={change}
+          onValueChange={onValueChange}
           disabled={disabled}
           {...(value ? colorsOn : colorsOff)}
         />
       </View>
+      {/* Fingers need the whole row. Keys and screen readers have the switch itself. */}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        disabled={disabled}
+        onPress={() => onValueChange(!value)}
+        style={StyleSheet.absoluteFill}
+      />
     </View>
   );
 }

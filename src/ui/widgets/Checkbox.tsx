@@ -32,7 +32,6 @@ export function Checkbox({
       checked={checked}
       onPress={press}
       disabled={disabled}
-      hitSlop={0}
       style={[styles.row, disabled && styles.disabled, style]}
     >
       <Icon
