@@ -41,7 +41,6 @@ export function ContactsAndPayment() {
 function PaymentTypes({ terms }: { terms: DeliveryAndPay }) {
   const { payments } = Theme.dictionary;
   const { delivery } = LegacyTheme.icons;
-  const wide = 1.3 * sizes.padding;
   const card = AppConfigService.getInstance().enablePaymentTypeQR
     ? {
         source: Theme.images.payments.light.qr,
@@ -54,14 +53,12 @@ function PaymentTypes({ terms }: { terms: DeliveryAndPay }) {
       source: delivery.cash,
       title: payments.cash,
       description: payments.cashDescription,
-      iconPadding: wide,
     },
-    terms.EnablePayCardCourier && { ...card, iconPadding: sizes.padding },
+    terms.EnablePayCardCourier && card,
     terms.EnablePayCardOnline && {
       source: delivery.online,
       title: payments.onlineTitle,
       description: payments.onlineDescription,
-      iconPadding: wide,
     },
   ];
   return (

@@ -15,8 +15,6 @@ interface IconViewFrame {
   iconSize?: { width: number; height: number };
   /** Puts the icon at the middle of the text instead of its top. */
   iconCenter?: boolean;
-  /** Between the icon and the text. */
-  iconPadding?: number;
   title: string;
 }
 
@@ -28,11 +26,11 @@ export type IconViewProps = IconViewFrame &
 
 /** An icon with a title and the lines under it. */
 export function IconView(props: IconViewProps) {
-  const { source, iconColor, iconSize, iconCenter, iconPadding, title } = props;
+  const { source, iconColor, iconSize, iconCenter, title } = props;
   return (
     <View style={[styles.row, iconCenter && styles.centred]}>
       <StaticImage source={source} color={iconColor ?? colors.primary} style={iconSize ?? styles.icon} />
-      <View style={[styles.text, { marginLeft: iconPadding ?? sizes.padding }]}>
+      <View style={styles.text}>
         <Text style={styles.title}>{title}</Text>
         {props.phone ? <Phones entries={props.description} /> : <Lines description={props.description} />}
       </View>
@@ -62,7 +60,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', width: '100%', paddingBottom: sizes.padding },
   centred: { alignItems: 'center' },
   icon: { width: 24, height: 24 },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, marginLeft: sizes.padding },
   title: { ...fonts.description, color: fonts.caption.color },
   line: { ...line, marginTop: 4, paddingRight: 70 },
   phone: { marginTop: 4, paddingRight: 70 },
