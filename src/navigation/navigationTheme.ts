@@ -1,11 +1,13 @@
 import { DarkTheme, DefaultTheme } from '@react-navigation/native';
 import { Platform } from 'react-native';
+import { AppConfigService } from '../core/AppConfigService';
 import { Theme } from '../theme/Theme';
 
 /** The look of what the navigators draw themselves: headers, tabs, the ground behind the screens. */
 export function getNavigationTheme(): typeof DefaultTheme {
   const { colors, lightTheme, uiColors } = Theme;
-  const own = { card: uiColors.header, background: colors.background };
+  const ground = AppConfigService.getInstance().backgroundColor || colors.background;
+  const own = { card: uiColors.header, background: ground };
   return lightTheme
     ? {
         dark: false,

@@ -1,13 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { useAppSelector } from '../../store/hooks';
 import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { ownInk } from '../ownInk';
 import { getRankProgress, type RankProgress } from './progress';
 
-const money = (sum: number) => `${toHundredths(sum)} ${globals.currency.main.sign}`;
+/** No line begins with the sign. */
+const sumInText = (sum: number) => money(toHundredths(sum)).replace(' ', '\u00a0');
 
 /** The share of his orders that the guest gets back, and what he has to order for a greater one. */
 export function BonusSystem() {
@@ -24,7 +26,7 @@ export function BonusSystem() {
   const { points, ranks: texts } = Theme.dictionary;
   const [youGet, ofOrders] = points.cashbackDescription;
   return (
-    <View style={[styles.block, backgroundColor ? styles.card : null]}>
+    <View style={[styles.block, cardOnOwnGround()]}>
       {isNextShown && (
         <View>
           <View style={styles.titles}>
@@ -59,16 +61,15 @@ function nextRankText({ next }: RankProgress, sum: number): string {
   const { nextLevelDescription, orderMore, ordersAmount } = Theme.dictionary.ranks;
   const [awaits, fromSum] = nextLevelDescription;
   const missing = next.Benchmark - sum;
-  const rest = sum > 0 && missing > 0 ? ` ${orderMore.replace('<PRICE>', () => money(missing))}` : '';
-  const offer = `${awaits.replace('<PERCENT>', '')}${next.Title} ${fromSum} ${money(next.Benchmark)}. `;
-  return `${offer}\n${ordersAmount} ${money(sum)}.${rest}`;
+  const rest = sum > 0 && missing > 0 ? ` ${orderMore.replace('<PRICE>', () => sumInText(missing))}` : '';
+  const offer = `${awaits.replace('<PERCENT>', '')}${next.Title} ${fromSum} ${sumInText(next.Benchmark)}. `;
+  return `${offer}\n${ordersAmount} ${sumInText(sum)}.${rest}`;
 }
 
-const { colors, fonts, radius, sizes, uiColors } = Theme;
+const { colors, fonts, sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
   block: { gap: sizes.halfPadding, backgroundColor: uiColors.card },
-  card: { padding: sizes.padding, borderRadius: radius.card },
   titles: { flexDirection: 'row', justifyContent: 'space-between', gap: sizes.padding, marginBottom: 4 },
   title: { ...fonts.description, flexShrink: 1 },
   next: { textAlign: 'right' },

@@ -86,10 +86,10 @@ function EmptyNotificationView({ isReading, onRetry }: EmptyNotificationProps) {
   return <EmptyList text={texts.allFilterEmpty} />;
 }
 
-const { colors, sizes, uiColors } = Theme;
+const { sizes, uiColors } = Theme;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: { flex: 1 },
   filters: {
     flexDirection: 'row',
     flexWrap: 'wrap',

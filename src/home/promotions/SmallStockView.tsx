@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Image } from '../../ui/widgets/Image';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import type { StockViewProps } from './StockView';
 
 export const getSmallStockImageWidth = (screenWidth: number, isPad: boolean) =>
@@ -9,7 +10,7 @@ export const getSmallStockImageWidth = (screenWidth: number, isPad: boolean) =>
 
 /** A promotion beside its picture, for restaurants whose pictures are small. */
 export const SmallStockView = ({ stock, imageSize, index, onPress }: StockViewProps) => (
-  <PressSurface onPress={onPress} hitSlop={0} style={styles.row}>
+  <PressSurface onPress={onPress} hitSlop={0} style={[styles.row, cardOnOwnGround()]}>
     <View style={[styles.picture, imageSize]}>
       {!!stock.ImageSmallEventCrop && (
         <Image source={{ uri: stock.ImageSmallEventCrop }} index={index} style={imageSize} />

@@ -8,6 +8,7 @@ import { useWindowSize } from '../../platform/screenSize';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { Image } from '../../ui/widgets/Image';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { CustomStockDescription } from './CustomStockDescription';
 import { HtmlDescription } from './HtmlDescription';
 
@@ -39,7 +40,7 @@ export function StockDetailScreen({ route }: ScreenProps<'Action'> | ScreenProps
       {hasPicture && (
         <Image source={{ uri: stock.ImageSmallEventCrop }} index={0} style={{ width, height }} />
       )}
-      <View style={styles.texts}>
+      <View style={[styles.texts, cardOnOwnGround()]}>
         <Text role="heading" style={fonts.bigTitle}>
           {stock.Title}
         </Text>
@@ -54,10 +55,10 @@ export function StockDetailScreen({ route }: ScreenProps<'Action'> | ScreenProps
   );
 }
 
-const { colors, fonts, sizes } = Theme;
+const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: { flex: 1 },
   empty: { alignItems: 'center', justifyContent: 'center' },
   underButton: { paddingTop: 4 * sizes.padding },
   texts: { gap: sizes.padding, padding: sizes.padding },

@@ -50,9 +50,9 @@ export function StockScreen({ navigation, route }: ScreenProps<'Actions'> | Scre
   );
 }
 
-const { colors, sizes } = Theme;
+const { sizes } = Theme;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: { flex: 1 },
   list: { paddingVertical: sizes.padding, gap: sizes.padding },
 });
