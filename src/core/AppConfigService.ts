@@ -4,9 +4,9 @@ import { openLink } from '../platform/links';
 import { AppStateTaskManager, Task } from './AppStateTaskManager';
 import { type ConfigFields, configFields } from './appConfig/configFields';
 import { customDeliveryScreenInfo } from './appConfig/deliveryScreen';
-import { number, text } from './appConfig/fields/values';
 import { defaultImageSizes, type ImageSizes, mergeImageSizes, readImageSizes } from './appConfig/imageSizes';
 import { checkMapsApiKeyValid } from './appConfig/mapsKey';
+import { setting } from './appConfig/setting';
 import { findStoreLink, isStoreVersionNewer } from './appConfig/storePage';
 import { updateNeed } from './appConfig/updateNeed';
 import { ConfigWords } from './appConfig/words';
@@ -105,10 +105,10 @@ export class AppConfigService extends ConfigRecord {
     }
     this.lastUpdate = Date.now();
     this.updateConfig(config);
-    this.versionMinimal = number(answer.versionMinimal);
-    this.versionActual = number(answer.versionActual);
-    this.appStoreLink = text(answer.appStoreLink);
-    this.googlePlayLink = text(answer.googlePlayLink);
+    this.versionMinimal = setting.number(answer.versionMinimal);
+    this.versionActual = setting.number(answer.versionActual);
+    this.appStoreLink = setting.text(answer.appStoreLink);
+    this.googlePlayLink = setting.text(answer.googlePlayLink);
   }
 
   updateConfig(sent: UnknownRecord): void {
@@ -117,7 +117,7 @@ export class AppConfigService extends ConfigRecord {
     const fields = configFields(sent);
     Object.assign(this, fields, {
       usedLanguage: fields.usedLanguage ?? this.usedLanguage ?? null,
-      appVersion: number(sent.appVersion) || this.appVersion,
+      appVersion: setting.number(sent.appVersion) || this.appVersion,
     });
     if (this.productTitleRowsFixedCount || this.productDescriptionRowsFixedCount) {
       this.updateFixedProductItemSizes?.(

@@ -1,5 +1,5 @@
 import { asRecord, list } from '../outsideData';
-import { number, record, text } from './fields/values';
+import { setting } from './setting';
 
 /** The names of the page's icons. */
 type Icon = 'free' | 'hours' | 'car' | 'money' | 'lunch' | 'carTime' | 'cash' | 'card' | 'online';
@@ -8,25 +8,27 @@ type Icon = 'free' | 'hours' | 'car' | 'money' | 'lunch' | 'carTime' | 'cash' | 
 function block(value: unknown, icons: readonly Icon[]) {
   const [title, ...rows] = list(value) ?? [];
   return {
-    title: text(title) ?? '',
+    title: setting.text(title) ?? '',
     data: icons.flatMap((icon, place) => {
       const [rowTitle, description] = list(rows[place]) ?? [];
-      return rowTitle ? [{ title: text(rowTitle) ?? '', description: text(description) ?? '', icon }] : [];
+      return rowTitle
+        ? [{ title: setting.text(rowTitle) ?? '', description: setting.text(description) ?? '', icon }]
+        : [];
     }),
   };
 }
 
 const workingTimeRow = (value: unknown) =>
-  record(value, (row) => ({
-    sort: number(row.sort) ?? 0,
-    color: text(row.color),
-    title: text(row.title) ?? '',
-    value: text(row.value) ?? '',
+  setting.record(value, (row) => ({
+    sort: setting.number(row.sort) ?? 0,
+    color: setting.text(row.color),
+    title: setting.text(row.title) ?? '',
+    value: setting.text(row.value) ?? '',
   }));
 
 /** The delivery page that a restaurant writes itself. Blocks and rows that it leaves out are missing on the page too. */
-export function customDeliveryScreenInfo(setting: unknown) {
-  const { workingTime, terms, variants, payment } = asRecord(setting);
+export function customDeliveryScreenInfo(sent: unknown) {
+  const { workingTime, terms, variants, payment } = asRecord(sent);
   return {
     workingTime: list(workingTime)?.flatMap((row) => workingTimeRow(row) ?? []),
     deliveryCondition: block(terms, ['free', 'hours', 'car', 'money']),

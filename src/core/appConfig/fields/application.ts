@@ -1,5 +1,5 @@
 import { isRecord, type UnknownRecord } from '../../outsideData';
-import { flag, record, text } from './values';
+import { setting } from '../setting';
 
 /** The notice that takes the application's place; it may hold "<LINK>" and "<STORE>". */
 export interface BlockOldApp {
@@ -14,12 +14,12 @@ function blockOldApp(sent: unknown): BlockOldApp | undefined {
   if (!sent) return undefined;
   const { title, message, button, storeUrls } = isRecord(sent) ? sent : {};
   return {
-    title: text(title) ?? '',
-    message: text(message) ?? '',
-    button: text(button) ?? '',
-    storeUrls: record(storeUrls, ({ appStore, googlePlay }) => ({
-      appStore: text(appStore),
-      googlePlay: text(googlePlay),
+    title: setting.text(title) ?? '',
+    message: setting.text(message) ?? '',
+    button: setting.text(button) ?? '',
+    storeUrls: setting.record(storeUrls, ({ appStore, googlePlay }) => ({
+      appStore: setting.text(appStore),
+      googlePlay: setting.text(googlePlay),
     })),
   };
 }
@@ -27,25 +27,25 @@ function blockOldApp(sent: unknown): BlockOldApp | undefined {
 /** Updates, blocking, debug mode and signing in. */
 export const applicationFields = (sent: UnknownRecord) => ({
   /** Ask the store for a newer version when the server names none. */
-  checkStoreVersion: flag(sent.checkStoreVersion),
+  checkStoreVersion: setting.flag(sent.checkStoreVersion),
   blockOldApp: blockOldApp(sent.blockOldApp),
   /** Entered as a promo code, in any case, it switches debug mode on. */
-  debugModeKey: text(sent.debugModeKey),
+  debugModeKey: setting.text(sent.debugModeKey),
 
   /** The code comes with a call. */
-  flashcall: flag(sent.flashcall),
-  authCodeTitle: text(sent.authCodeTitle),
-  authCodeDescription: text(sent.authCodeDescription),
-  authCodeResend: text(sent.authCodeResend),
+  flashcall: setting.flag(sent.flashcall),
+  authCodeTitle: setting.text(sent.authCodeTitle),
+  authCodeDescription: setting.text(sent.authCodeDescription),
+  authCodeResend: setting.text(sent.authCodeResend),
   /** The start screen's card; `theme` "dark" has light letters. */
-  authDescription: record(sent.authDescription, (card) => {
-    const cardText = text(card.text);
-    return cardText ? { text: cardText, theme: text(card.theme) || 'light' } : undefined;
+  authDescription: setting.record(sent.authDescription, (card) => {
+    const cardText = setting.text(card.text);
+    return cardText ? { text: cardText, theme: setting.text(card.theme) || 'light' } : undefined;
   }),
   /** Shown when guests sign in through an outside loyalty system. */
-  cardAuthMessage: text(sent.cardAuthMessage) || (false as const),
+  cardAuthMessage: setting.text(sent.cardAuthMessage) || (false as const),
   visibleCaptcha: sent.visibleCaptcha ?? false,
   hideOpenSiteButton: sent.hideOpenSiteButton ?? false,
   /** A script for the web pages that the application shows. */
-  privacyInjectScript: text(sent.privacyInjectScript),
+  privacyInjectScript: setting.text(sent.privacyInjectScript),
 });

@@ -1,25 +1,25 @@
 import type { UnknownRecord } from '../../outsideData';
-import { flag, number, text } from './values';
+import { setting } from '../setting';
 
 /** The cart, its offers and gifts. */
 export const cartFields = (sent: UnknownRecord) => ({
-  showCartOffers: flag(sent.showCartOffers),
-  cartMessageTextColor: text(sent.cartMessageTextColor) || (false as const),
+  showCartOffers: setting.flag(sent.showCartOffers),
+  cartMessageTextColor: setting.text(sent.cartMessageTextColor) || (false as const),
   /** A tap on a message hides it instead of opening the link in it. */
   disableCartMessageRedirect: sent.disableCartMessageRedirect ?? false,
-  emptyCartDescription: text(sent.emptyCartDescription),
-  hideCartGuestMessage: flag(sent.hideCartGuestMessage) || false,
-  forceShowSelfServiceSelector: flag(sent.forceShowSelfServiceSelector),
+  emptyCartDescription: setting.text(sent.emptyCartDescription),
+  hideCartGuestMessage: setting.flag(sent.hideCartGuestMessage) || false,
+  forceShowSelfServiceSelector: setting.flag(sent.forceShowSelfServiceSelector),
   /** The guest chooses in the cart, not on the order screen, whether to be called back. */
-  callMeBackSliderInCart: flag(sent.callMeBackSliderInCart),
-  additionalProductsStyle: number(sent.additionalProductsStyle) ?? 1,
-  showScaleGiftCartMessage: flag(sent.showScaleGiftCartMessage) || false,
+  callMeBackSliderInCart: setting.flag(sent.callMeBackSliderInCart),
+  additionalProductsStyle: setting.number(sent.additionalProductsStyle) ?? 1,
+  showScaleGiftCartMessage: setting.flag(sent.showScaleGiftCartMessage) || false,
   /** A press on a step not reached yet tells what is missing instead of opening the gifts. */
-  hideScalePresentsButtons: flag(sent.hideScalePresentsButtons) || false,
-  scalePresentsHeight: number(sent.scalePresentsHeight) || (false as const),
-  checkGiftsRangeOnCartStateChange: flag(sent.checkGiftsRangeOnCartStateChange) || false,
-  showGiftsDescriptionInCartScreen: flag(sent.showGiftsDescriptionInCartScreen),
-  noBigInGiftsDescription: flag(sent.noBigInGiftsDescription),
-  customBirthdayPresentPlaceholder: flag(sent.customBirthdayPresentPlaceholder),
-  removeBirthdayPresentDescription: flag(sent.removeBirthdayPresentDescription),
+  hideScalePresentsButtons: setting.flag(sent.hideScalePresentsButtons) || false,
+  scalePresentsHeight: setting.number(sent.scalePresentsHeight) || (false as const),
+  checkGiftsRangeOnCartStateChange: setting.flag(sent.checkGiftsRangeOnCartStateChange) || false,
+  showGiftsDescriptionInCartScreen: setting.flag(sent.showGiftsDescriptionInCartScreen),
+  noBigInGiftsDescription: setting.flag(sent.noBigInGiftsDescription),
+  customBirthdayPresentPlaceholder: setting.flag(sent.customBirthdayPresentPlaceholder),
+  removeBirthdayPresentDescription: setting.flag(sent.removeBirthdayPresentDescription),
 });

@@ -1,5 +1,5 @@
 import { list, type UnknownRecord } from '../../outsideData';
-import { flag, number, record, text, texts } from './values';
+import { setting } from '../setting';
 
 /** One entry for each way that an order reaches the guest; `all` where a way has none of its own. */
 export interface ByOrderType<T> {
@@ -10,76 +10,80 @@ export interface ByOrderType<T> {
 }
 
 const byOrderType = <T>(value: unknown, read: (sent: UnknownRecord) => T): ByOrderType<T> | undefined =>
-  record(value, ({ delivery, pickup, inHall, all }) => ({
-    delivery: record(delivery, read),
-    pickup: record(pickup, read),
-    inHall: record(inHall, read),
-    all: record(all, read),
+  setting.record(value, ({ delivery, pickup, inHall, all }) => ({
+    delivery: setting.record(delivery, read),
+    pickup: setting.record(pickup, read),
+    inHall: setting.record(inHall, read),
+    all: setting.record(all, read),
   }));
 
 /** A text, or a text and its colour. */
 function deliveryTimeWarning(sent: unknown): string | readonly [string, string] | false {
   const [warning, color] = list(sent) ?? [];
-  return text(sent) || (text(warning) ? [text(warning) ?? '', text(color) ?? ''] : false);
+  return (
+    setting.text(sent) ||
+    (setting.text(warning) ? [setting.text(warning) ?? '', setting.text(color) ?? ''] : false)
+  );
 }
 
 /** The order form, payment and what follows an order. */
 export const checkoutFields = (sent: UnknownRecord) => ({
   /** Ask whether the guest wants a call that confirms the order … */
-  enableCallback: flag(sent.enableCallback) || false,
-  defaultCallbackState: flag(sent.defaultCallbackState) || false,
+  enableCallback: setting.flag(sent.enableCallback) || false,
+  defaultCallbackState: setting.flag(sent.defaultCallbackState) || false,
   /** … but not in these restaurants. */
-  ignoreCallbackFor: texts(sent.ignoreCallbackFor) || (false as const),
-  callbackMeActiveBackgroundColor: text(sent.callbackMeActiveBackgroundColor),
-  callbackMeActiveTextColor: text(sent.callbackMeActiveTextColor),
-  sliderSelectBackgroundColor: text(sent.sliderSelectBackgroundColor),
+  ignoreCallbackFor: setting.texts(sent.ignoreCallbackFor) || (false as const),
+  callbackMeActiveBackgroundColor: setting.text(sent.callbackMeActiveBackgroundColor),
+  callbackMeActiveTextColor: setting.text(sent.callbackMeActiveTextColor),
+  sliderSelectBackgroundColor: setting.text(sent.sliderSelectBackgroundColor),
 
   /** Offer delivery without contact. */
-  useSafeDelivery: flag(sent.useSafeDelivery) || false,
+  useSafeDelivery: setting.flag(sent.useSafeDelivery) || false,
   /** Cash needs the amount to give change from. */
-  isAmountOfChangeRequired: flag(sent.amountOfChangeRequired) || false,
-  personsCountLimit: number(sent.personsCountLimit) || 10,
-  hideEmail: flag(sent.hideEmail) || false,
-  orderEmailRequired: flag(sent.orderEmailRequired),
+  isAmountOfChangeRequired: setting.flag(sent.amountOfChangeRequired) || false,
+  personsCountLimit: setting.number(sent.personsCountLimit) || 10,
+  hideEmail: setting.flag(sent.hideEmail) || false,
+  orderEmailRequired: setting.flag(sent.orderEmailRequired),
   orderFormCustomComment: byOrderType(sent.orderFormCustomComment, ({ label, placeholder }) => ({
-    label: text(label),
-    placeholder: text(placeholder),
+    label: setting.text(label),
+    placeholder: setting.text(placeholder),
   })),
   orderCommentMessage: byOrderType(sent.orderCommentMessage, (message) => ({
-    text: text(message.text) ?? '',
-    phone: text(message.phone),
+    text: setting.text(message.text) ?? '',
+    phone: setting.text(message.phone),
   })),
 
-  orderTimeInterval: number(sent.orderTimeInterval) || 5,
+  orderTimeInterval: setting.number(sent.orderTimeInterval) || 5,
   /** In minutes: from one order time to the next. */
-  customTimeRangeInterval: number(sent.customTimeRangeInterval),
+  customTimeRangeInterval: setting.number(sent.customTimeRangeInterval),
   /** In minutes: how long an order time lasts. */
-  customTimeRange: number(sent.customTimeRange),
+  customTimeRange: setting.number(sent.customTimeRange),
   /** In minutes: the step of plain times, offered instead of ranges. */
-  useSimpleTimeSelectWithRange: number(sent.useSimpleTimeSelectWithRange),
-  selectedTimeMessage: text(sent.selectedTimeMessage) || (false as const),
+  useSimpleTimeSelectWithRange: setting.number(sent.useSimpleTimeSelectWithRange),
+  selectedTimeMessage: setting.text(sent.selectedTimeMessage) || (false as const),
   deliveryTimeWarning: deliveryTimeWarning(sent.deliveryTimeWarning),
   /** Stands in place of the choice of a table. */
-  singleTableInHallCustomName: text(sent.singleTableInHallCustomName),
+  singleTableInHallCustomName: setting.text(sent.singleTableInHallCustomName),
 
   paymentMerchants: sent.paymentMerchants || false,
   googlePayMinVersion: sent.googlePayMinVersion || false,
   applePayMinVersion: sent.applePayMinVersion || false,
-  alfaBankGooglePay: flag(sent.alfaBankGooglePay) || false,
-  ignoreSpecialPaysPriority: flag(sent.ignoreSpecialPaysPriority) || false,
+  alfaBankGooglePay: setting.flag(sent.alfaBankGooglePay) || false,
+  ignoreSpecialPaysPriority: setting.flag(sent.ignoreSpecialPaysPriority) || false,
 
-  customOrderSuccessMessage: text(sent.customOrderSuccessMessage) || (false as const),
-  customOrderDeliverySuccessMessage: text(sent.customOrderDeliverySuccessMessage) || (false as const),
-  customOrderSelfServiceSuccessMessage: text(sent.customOrderSelfServiceSuccessMessage) || (false as const),
-  customOrderInHallSuccessMessage: text(sent.customOrderInHallSuccessMessage),
-  hideOrderStatus: flag(sent.hideOrderStatus) || false,
-  useProgressOrderStatus: flag(sent.useProgressOrderStatus) || false,
-  hideLastOrderStatus: flag(sent.hideLastOrderStatus),
+  customOrderSuccessMessage: setting.text(sent.customOrderSuccessMessage) || (false as const),
+  customOrderDeliverySuccessMessage: setting.text(sent.customOrderDeliverySuccessMessage) || (false as const),
+  customOrderSelfServiceSuccessMessage:
+    setting.text(sent.customOrderSelfServiceSuccessMessage) || (false as const),
+  customOrderInHallSuccessMessage: setting.text(sent.customOrderInHallSuccessMessage),
+  hideOrderStatus: setting.flag(sent.hideOrderStatus) || false,
+  useProgressOrderStatus: setting.flag(sent.useProgressOrderStatus) || false,
+  hideLastOrderStatus: setting.flag(sent.hideLastOrderStatus),
   hideLastOrderStatusChangeAlert: sent.hideLastOrderStatusChangeAlert ?? false,
   /** The last order stays on the home screen after its last status. */
   hideFinalStatusOrder: sent.hideFinalStatusOrder ?? false,
-  processingErrorMessage: text(sent.processingErrorMessage),
+  processingErrorMessage: setting.text(sent.processingErrorMessage),
   /** After an order its address isn't chosen again. */
-  orderSuccessDisableAddressCache: flag(sent.orderSuccessDisableAddressCache),
-  orderSuccessDisableTerminalCache: flag(sent.orderSuccessDisableTerminalCache),
+  orderSuccessDisableAddressCache: setting.flag(sent.orderSuccessDisableAddressCache),
+  orderSuccessDisableTerminalCache: setting.flag(sent.orderSuccessDisableTerminalCache),
 });

@@ -1,30 +1,30 @@
 import type { UnknownRecord } from '../../outsideData';
-import { flag, number, text, texts } from './values';
+import { setting } from '../setting';
 
 /** Products that guests put together: constructors, halves, quarters, combos. */
 export const compositeFields = (sent: UnknownRecord) => ({
-  showConstructorBgImage: flag(sent.showConstructorBgImage) || false,
+  showConstructorBgImage: setting.flag(sent.showConstructorBgImage) || false,
   /** Constructors without the background picture. */
-  ignoreBigConstructorBGImageList: texts(sent.ignoreBigConstructorBGImageList) || [],
-  constructorImageAddHeight: number(sent.constructorImageAddHeight) || 0,
-  constructorModifierLargeTitles: flag(sent.constructorModifierLargeTitles) || false,
-  constructorModifierNameRows: number(sent.constructorModifierNameRows) || 2,
-  disableConstructorModifiersRemoveStyle: flag(sent.disableConstructorModifiersRemoveStyle) || false,
-  constructorModifiersCategoryBackground: text(sent.constructorModifiersCategoryBackground),
-  modifierBackground: text(sent.modifierBackground),
-  optionSelectBackground: text(sent.optionSelectBackground),
-  sliderSelectorColor: text(sent.sliderSelectorColor),
-  sliderSelectorTextColor: text(sent.sliderSelectorTextColor),
-  appTextColor: text(sent.appTextColor),
+  ignoreBigConstructorBGImageList: setting.texts(sent.ignoreBigConstructorBGImageList) || [],
+  constructorImageAddHeight: setting.number(sent.constructorImageAddHeight) || 0,
+  constructorModifierLargeTitles: setting.flag(sent.constructorModifierLargeTitles) || false,
+  constructorModifierNameRows: setting.number(sent.constructorModifierNameRows) || 2,
+  disableConstructorModifiersRemoveStyle: setting.flag(sent.disableConstructorModifiersRemoveStyle) || false,
+  constructorModifiersCategoryBackground: setting.text(sent.constructorModifiersCategoryBackground),
+  modifierBackground: setting.text(sent.modifierBackground),
+  optionSelectBackground: setting.text(sent.optionSelectBackground),
+  sliderSelectorColor: setting.text(sent.sliderSelectorColor),
+  sliderSelectorTextColor: setting.text(sent.sliderSelectorTextColor),
+  appTextColor: setting.text(sent.appTextColor),
   /** Of screens. */
-  backgroundColor: text(sent.backgroundColor),
-  disableComboAutoSelect: flag(sent.disableComboAutoSelect),
-  hideComboMacros: flag(sent.hideComboMacros),
+  backgroundColor: setting.text(sent.backgroundColor),
+  disableComboAutoSelect: setting.flag(sent.disableComboAutoSelect),
+  hideComboMacros: setting.flag(sent.hideComboMacros),
   /** Share of the height that is there. */
-  comboItemHeightPerc: number(sent.comboItemHeightPerc) ?? 0.7,
+  comboItemHeightPerc: setting.number(sent.comboItemHeightPerc) ?? 0.7,
   /** Degrees by which the halves' picture is tilted. */
-  halvesRotateX: number(sent.halvesRotateX),
-  quarterRotateX: number(sent.quarterRotateX),
+  halvesRotateX: setting.number(sent.halvesRotateX),
+  quarterRotateX: setting.number(sent.quarterRotateX),
   /** Share of its height by which a tilted quarter is moved. */
-  quarterRotatedPositionRatio: number(sent.quarterRotatedPositionRatio),
+  quarterRotatedPositionRatio: setting.number(sent.quarterRotatedPositionRatio),
 });

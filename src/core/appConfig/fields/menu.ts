@@ -1,6 +1,6 @@
 import { ClientSettings } from '../../../../client/settings';
 import type { UnknownRecord } from '../../outsideData';
-import { flag, number, record, text, textColors, texts } from './values';
+import { setting } from '../setting';
 
 /** Tags by which a restaurant steers the application; they say nothing to guests. */
 const SERVICE_TAGS = ['hide_from_mobile_app', 'min_version'];
@@ -9,12 +9,12 @@ const resizeModes = ['cover', 'contain', 'stretch', 'center'] as const;
 
 /** Cards of the combos that hold a product. */
 function partOfComboSettings(value: unknown) {
-  const sent = record(value, (fields) => fields);
+  const sent = setting.record(value, (fields) => fields);
   return {
     resizeMode: resizeModes.find((mode) => mode === sent?.resizeMode) ?? 'cover',
-    cardWidth: number(sent?.cardWidth) ?? 140,
-    imageWidth: number(sent?.imageWidth) ?? 140,
-    imageStyle: record(sent?.imageStyle, (style) => style) ?? null,
+    cardWidth: setting.number(sent?.cardWidth) ?? 140,
+    imageWidth: setting.number(sent?.imageWidth) ?? 140,
+    imageStyle: setting.record(sent?.imageStyle, (style) => style) ?? null,
   };
 }
 
@@ -22,38 +22,38 @@ function partOfComboSettings(value: unknown) {
 export const menuFields = (sent: UnknownRecord) => ({
   /** No server setting turns this on. */
   singlePageMenu: false,
-  cityInHeader: flag(sent.cityInHeader) || false,
+  cityInHeader: setting.flag(sent.cityInHeader) || false,
   /** 1: one group a row. Others: half the size, above 1 two a row. */
-  groupItemType: number(sent.groupItemType) || ClientSettings.design.templates.groupList,
-  groupItemCustomColors: textColors(sent.groupItemCustomColors),
-  hideGroupImageDescription: flag(sent.hideGroupImageDescription) || false,
-  hideSubgroupAll: flag(sent.hideSubgroupAll),
-  menuFiltersEnabled: flag(sent.menuFiltersEnabled),
+  groupItemType: setting.number(sent.groupItemType) || ClientSettings.design.templates.groupList,
+  groupItemCustomColors: setting.textColors(sent.groupItemCustomColors),
+  hideGroupImageDescription: setting.flag(sent.hideGroupImageDescription) || false,
+  hideSubgroupAll: setting.flag(sent.hideSubgroupAll),
+  menuFiltersEnabled: setting.flag(sent.menuFiltersEnabled),
   /** Never offered as filters. */
-  serviceTags: [...SERVICE_TAGS, ...(texts(sent.serviceTags) ?? [])],
-  subcategoriesTabColors: textColors(sent.subcategoriesTabColors),
-  stickerSize: number(sent.stickerSize) ?? 24,
-  discountAggregatorMessage: text(sent.discountAggregatorMessage),
-  bigImageProductCard: flag(sent.bigImageProductCard),
-  productTitleRowsFixedCount: number(sent.productTitleRowsFixedCount),
-  productDescriptionRowsFixedCount: number(sent.productDescriptionRowsFixedCount),
-  useSmallImageForProduct: flag(sent.useSmallImageForProduct),
+  serviceTags: [...SERVICE_TAGS, ...(setting.texts(sent.serviceTags) ?? [])],
+  subcategoriesTabColors: setting.textColors(sent.subcategoriesTabColors),
+  stickerSize: setting.number(sent.stickerSize) ?? 24,
+  discountAggregatorMessage: setting.text(sent.discountAggregatorMessage),
+  bigImageProductCard: setting.flag(sent.bigImageProductCard),
+  productTitleRowsFixedCount: setting.number(sent.productTitleRowsFixedCount),
+  productDescriptionRowsFixedCount: setting.number(sent.productDescriptionRowsFixedCount),
+  useSmallImageForProduct: setting.flag(sent.useSmallImageForProduct),
   /** Multiplies the widths at which pictures are asked for; false: 1. */
-  imageQuality: number(sent.imageQuality) || (false as const),
-  hideProductDiscountBadge: flag(sent.hideProductDiscountBadge),
+  imageQuality: setting.number(sent.imageQuality) || (false as const),
+  hideProductDiscountBadge: setting.flag(sent.hideProductDiscountBadge),
   /** No server setting turns this off. */
   hideMacrosPerWeight: true,
-  hideIngredientsDescriptionPriceInfo: flag(sent.hideIngredientsDescriptionPriceInfo),
+  hideIngredientsDescriptionPriceInfo: setting.flag(sent.hideIngredientsDescriptionPriceInfo),
   /** A longer list of ingredients scrolls. */
-  ingredientsDescriptionScrollableLimit: number(sent.ingredientsDescriptionScrollableLimit) ?? 3,
-  customModifiersButtonName: text(sent.customModifiersButtonName) || (false as const),
-  customAddIngredientsMessage: text(sent.customAddIngredientsMessage) || (false as const),
-  forceRelatedOptions: flag(sent.forceRelatedOptions),
+  ingredientsDescriptionScrollableLimit: setting.number(sent.ingredientsDescriptionScrollableLimit) ?? 3,
+  customModifiersButtonName: setting.text(sent.customModifiersButtonName) || (false as const),
+  customAddIngredientsMessage: setting.text(sent.customAddIngredientsMessage) || (false as const),
+  forceRelatedOptions: setting.flag(sent.forceRelatedOptions),
   partOfComboSettings: partOfComboSettings(sent.partOfComboSettings),
   /** Combos say "from" and their price on the button. */
-  useAssembleComboFrom: flag(sent.useAssembleComboFrom),
-  hideComboQuantity: flag(sent.hideComboQuantity),
+  useAssembleComboFrom: setting.flag(sent.useAssembleComboFrom),
+  hideComboQuantity: setting.flag(sent.hideComboQuantity),
   /** The application opens on the menu. */
-  useMenuFirst: flag(sent.useMenuFirst),
-  menuIconSushi: flag(sent.menuIconSushi) || false,
+  useMenuFirst: setting.flag(sent.useMenuFirst),
+  menuIconSushi: setting.flag(sent.menuIconSushi) || false,
 });

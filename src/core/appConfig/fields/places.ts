@@ -1,5 +1,5 @@
 import { list, type UnknownRecord } from '../../outsideData';
-import { flag, number, record, text, texts, textsById } from './values';
+import { setting } from '../setting';
 
 interface ImageBanner {
   readonly type: 'image';
@@ -8,11 +8,11 @@ interface ImageBanner {
 
 /** A banner needs its size, to keep its place while it loads. */
 const _validateAddressSelectBanner = (sent: unknown): ImageBanner | undefined =>
-  record(sent, (banner) =>
-    record(banner.data, (data): ImageBanner | undefined => {
-      const url = text(data.url);
-      const width = number(data.width);
-      const height = number(data.height);
+  setting.record(sent, (banner) =>
+    setting.record(banner.data, (data): ImageBanner | undefined => {
+      const url = setting.text(data.url);
+      const width = setting.number(data.width);
+      const height = setting.number(data.height);
       return banner.type === 'image' && url && width && height
         ? { type: 'image', data: { url, width, height } }
         : undefined;
@@ -22,37 +22,37 @@ const _validateAddressSelectBanner = (sent: unknown): ImageBanner | undefined =>
 /** Maps, addresses, restaurants and what is said about delivery. */
 export const placesFields = (sent: UnknownRecord) => ({
   /** Without one the application works without maps. */
-  mapsApiKey: text(sent.mapsApiKey) || (false as const),
-  spareMapsApiKeys: texts(sent.spareMapsApiKeys) || (false as const),
-  useRandomMapsApiKey: flag(sent.useRandomMapsApiKey) || false,
+  mapsApiKey: setting.text(sent.mapsApiKey) || (false as const),
+  spareMapsApiKeys: setting.texts(sent.spareMapsApiKeys) || (false as const),
+  useRandomMapsApiKey: setting.flag(sent.useRandomMapsApiKey) || false,
   /** Match streets by the older, looser rules. */
-  disableStrictStreet: flag(sent.disableStrictStreet),
-  useCleanMapStreets: flag(sent.useCleanMapStreets) || false,
+  disableStrictStreet: setting.flag(sent.disableStrictStreet),
+  useCleanMapStreets: setting.flag(sent.useCleanMapStreets) || false,
   /** Addresses from the map of a lower version can't be used any more. */
-  minAddressVersion: number(sent.minAddressVersion),
+  minAddressVersion: setting.number(sent.minAddressVersion),
   requiredAddressFields: list(sent.requiredAddressFields) || [],
-  customCityFormName: text(sent.customCityFormName),
-  hideDeliveryMap: flag(sent.hideDeliveryMap),
-  hideDistrictName: flag(sent.hideDistrictName),
-  deliveryInactivePolygonError: text(sent.deliveryInactivePolygonError),
-  clarifyAddressMessage: text(sent.clarifyAddressMessage),
-  selectOrderDeliveryTypeMessage: text(sent.selectOrderDeliveryTypeMessage),
+  customCityFormName: setting.text(sent.customCityFormName),
+  hideDeliveryMap: setting.flag(sent.hideDeliveryMap),
+  hideDistrictName: setting.flag(sent.hideDistrictName),
+  deliveryInactivePolygonError: setting.text(sent.deliveryInactivePolygonError),
+  clarifyAddressMessage: setting.text(sent.clarifyAddressMessage),
+  selectOrderDeliveryTypeMessage: setting.text(sent.selectOrderDeliveryTypeMessage),
   addressSelectBanner: _validateAddressSelectBanner(sent.addressSelectBanner),
 
-  aggregator: flag(sent.aggregator) || false,
-  aggregatorSingleRestaurantId: text(sent.aggregatorSingleRestaurantId) || (false as const),
+  aggregator: setting.flag(sent.aggregator) || false,
+  aggregatorSingleRestaurantId: setting.text(sent.aggregatorSingleRestaurantId) || (false as const),
   /** Shown in place of the name of a chain's only restaurant. */
-  singleRestaurantCustomName: text(sent.singleRestaurantCustomName) || null,
-  showRestaurantsScreen: flag(sent.showRestaurantsScreen),
+  singleRestaurantCustomName: setting.text(sent.singleRestaurantCustomName) || null,
+  showRestaurantsScreen: setting.flag(sent.showRestaurantsScreen),
   /** The blocks of a delivery page, which goes before the other two kinds. */
   deliveryScreenConstructor: sent.deliveryScreenConstructor,
   /** The delivery page is made from `customDeliveryScreen`. */
-  showCustomDelivery: flag(sent.showCustomDelivery) || false,
+  showCustomDelivery: setting.flag(sent.showCustomDelivery) || false,
   customDeliveryScreen: sent.customDeliveryScreen,
-  clickToCallEnabled: flag(sent.clickToCallEnabled),
+  clickToCallEnabled: setting.flag(sent.clickToCallEnabled),
   /** Cards are taken by the courier as payment by QR code. */
-  enablePaymentTypeQR: flag(sent.enablePaymentTypeQR) || false,
-  otherDeliveryName: text(sent.otherDeliveryName) || (false as const),
+  enablePaymentTypeQR: setting.flag(sent.enablePaymentTypeQR) || false,
+  otherDeliveryName: setting.text(sent.otherDeliveryName) || (false as const),
   /** Language codes by restaurant id. */
-  usedLanguage: textsById(sent.usedLanguage) || null,
+  usedLanguage: setting.textsById(sent.usedLanguage) || null,
 });
