@@ -12,7 +12,10 @@ import {
 } from '../../core/outsideData';
 import { readImage } from '../../core/pictures';
 import { cleanString, cleanTagsString } from '../../core/text';
-import { ProductDescriptionType, type StoredOption, type StoredProduct } from '../types';
+import { type MenuProduct, ProductDescriptionType, type StoredOption, type StoredProduct } from '../types';
+
+/** Optional fields too must be named, so that none is forgotten where it is read. */
+type EveryField<T> = { [K in keyof Required<T>]: T[K] };
 
 /** A product that isn't connected with the rest of the menu yet. Texts of products that aren't sold stay as they are. */
 export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
@@ -73,7 +76,7 @@ export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
     SmallImageURL: readImage(sent.SmallImageURL),
     ProductMobileURL: readImage(sent.ProductMobileURL),
     CombineMobileImageURL: readImage(sent.CombineMobileImageURL),
-  };
+  } satisfies EveryField<Omit<MenuProduct, 'Options' | 'ModifiersSettings'>> & Record<string, unknown>;
 }
 
 const readSlot = ({
