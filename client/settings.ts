@@ -20,7 +20,7 @@ export interface ClientSettingsRecord {
     readonly protocol: string;
     /** Host of the client's server until a restaurant with a host of its own is chosen. */
     readonly domain: string;
-    /** The access key that every request carries. */
+    /** The access key. All requests carry it but those that send a sign-in code or sign in the older way. */
     readonly ssid: string;
   };
   readonly settings: {

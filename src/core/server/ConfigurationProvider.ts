@@ -7,7 +7,7 @@ export interface ServerConfig {
   readonly protocol: string;
   /** Host of the client's main server; a restaurant may have its own. */
   readonly domain: string;
-  /** The access key that every request carries. */
+  /** The access key. All requests carry it but those that send a sign-in code or sign in the older way. */
   readonly ssid: string;
   /** Names this application in the server's remote configuration. */
   readonly applicationId: string;

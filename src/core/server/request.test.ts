@@ -6,7 +6,7 @@ import { getFavoritesMenuDiscount } from './calls/menu';
 import { cancelOrder, sendOrder } from './calls/order';
 import { getTerminalsLimitOrderPeriod } from './calls/restaurants';
 import { RequestError } from './http';
-import { del, get, manualPost, post, postJson } from './request';
+import { del, get, getWithoutKey, manualPost, post, postJson } from './request';
 
 const server = { protocol: 'https', domain: 'shop.example', ssid: 'KEY', applicationId: 'APP' };
 const answer = { error: { code: 0, message: '' }, answer: 'yes' };
@@ -57,7 +57,7 @@ test('the common parameters follow the run: nothing but the key, then the sessio
       '&session=S&ssid=KEY&firebaseInstanceId=I&session=own&empty=&z=1&a=true',
   );
 
-  await get('/path', {}, true);
+  await getWithoutKey('/path', {});
   expect(lastUrl()).not.toContain('ssid');
 });
 

@@ -41,19 +41,21 @@ const form = (body: object = {}) => rawForm(formText(body));
 const json = (body?: object): RequestBody | undefined =>
   body && { type: 'application/json', text: JSON.stringify(body) };
 
-export const get = <T>(path: string, params?: QueryParams, withoutKey?: boolean): Promise<ServerResult<T>> =>
-  send('GET', serverUrl(path, params, withoutKey));
+export const get = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
+  send('GET', serverUrl(path, params));
+
+export const getWithoutKey = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
+  send('GET', serverUrl(path, params, true));
 
 /** For what guests wait for and may well ask again. Gives up after `timeout` ms. */
 export const getSoon = <T>(path: string, timeout?: number, params?: QueryParams): Promise<ServerResult<T>> =>
   send('GET', serverUrl(path, params), undefined, timeout);
 
-export const post = <T>(
-  path: string,
-  body?: object,
-  params?: QueryParams,
-  withoutKey?: boolean,
-): Promise<ServerResult<T>> => send('POST', serverUrl(path, params, withoutKey), form(body));
+export const post = <T>(path: string, body?: object, params?: QueryParams): Promise<ServerResult<T>> =>
+  send('POST', serverUrl(path, params), form(body));
+
+export const postWithoutKey = <T>(path: string, body?: object): Promise<ServerResult<T>> =>
+  send('POST', serverUrl(path, {}, true), form(body));
 
 /** For changes that guests wait for. One that was given up after `timeout` ms may have arrived all the same. */
 export const postSoon = <T>(

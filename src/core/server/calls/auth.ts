@@ -1,5 +1,5 @@
 import { ClientSettings } from '../../../../client/settings';
-import { get, post } from '../request';
+import { getWithoutKey, post, postWithoutKey } from '../request';
 import type { ServerResult } from '../types';
 
 /** What shows that the guest has passed the captcha. */
@@ -23,7 +23,7 @@ const cleaned = (phone: string): string => phone.replace(/[\s()-]/g, '');
  * The older way to sign in by code, for servers that answer the newer calls with a success other than 200. It works
  * without the access key, and for one country only.
  */
-const logIn = (params: object) => get('/api/json/logIn', { ...params, country: 'RU' }, true);
+const logIn = (params: object) => getWithoutKey('/api/json/logIn', { ...params, country: 'RU' });
 
 const or = async (request: Promise<ServerResult>, older: () => Promise<ServerResult>) => {
   const result = await request;
@@ -47,7 +47,7 @@ export function verifyMainContact(
     ignorephonecheck,
     authVariant: authVariant ?? null,
   };
-  return or(post('/api/json/user/verifyMainContactV3', form, undefined, true), () => logIn({ phone }));
+  return or(postWithoutKey('/api/json/user/verifyMainContactV3', form), () => logIn({ phone }));
 }
 
 /** Signs the owner of the phone in by the code that he got. A new one gets an account. */
