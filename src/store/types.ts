@@ -19,10 +19,8 @@ export interface FeatureActions {
   deviceInfo: DeviceInfoAction;
 }
 
-type DescribedAction = FeatureActions[keyof FeatureActions];
-
-/** Everything that can be dispatched as a plain action. One that no feature describes carries only its type. */
-export type AppAction = DescribedAction | { type: Exclude<ActionTypes, DescribedAction['type']> };
+/** Everything that can be dispatched as a plain action. */
+export type AppAction = FeatureActions[keyof FeatureActions] | { type: ActionTypes };
 
 /** Work with the store that may take its time: dispatching it gives its result. */
 export type AppThunk<Result = Promise<void>> = (dispatch: AppDispatch, getState: () => RootState) => Result;
