@@ -52,7 +52,7 @@ import {
   cartInvalidSelector,
   cartProductsSelector,
   cartTotalPriceWithDiscountSelector,
-  isCartButtonDisabledSelector,
+  isCartButtonEnabled,
 } from './selectors';
 import { type ClientState, MessageType } from './types';
 
@@ -68,7 +68,7 @@ const inputs = (state: RootState) => ({
   isLoading: clientStateLoadingSelector(state),
   hasFailed: fetchClientErrorSelector(state),
   error: cartErrorSelector(state),
-  isButtonDisabled: isCartButtonDisabledSelector(state),
+  isButtonEnabled: isCartButtonEnabled(state),
   isGuestOfLoyaltySystem: isTulpSelector(state) && !authSelector(state),
   isPickupPossible: state.restaurants.isSelfserviceEnabled,
   isAddressChosenAtEntrance: showAddressSelectOnEntranceSelector(state),
@@ -233,12 +233,12 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   }
 
   override renderButton(): ReactNode {
-    const { isButtonDisabled, isLoading, mayDeclineCall, total } = this.props;
+    const { isButtonEnabled, isLoading, mayDeclineCall, total } = this.props;
     return this.getButton({
       label: Theme.dictionary.order.makeOrderButton,
       price: total,
       loading: isLoading,
-      disabled: isButtonDisabled,
+      disabled: !isButtonEnabled,
       showCallMeBack: mayDeclineCall && this.getAppConfig().callMeBackSliderInCart,
     });
   }

@@ -13,7 +13,7 @@ import {
   cartProductsCountSelector,
   cartProductsSelector,
   cartTotalPriceWithDiscountSelector,
-  isCartButtonDisabledSelector,
+  isCartButtonEnabled,
   isCartEnabledSelector,
   minOrderSumWithPartialPayErrorSelector,
   offersInUsedSelector,
@@ -164,16 +164,16 @@ describe('the guest has not said whether to be called back', () => {
   });
 
   test.each([
-    ['asked in the cart', true, true, true],
-    ['asked later', false, true, false],
-    ['not asked', true, false, false],
-  ])('%s', (_, isInCart, AllowDisableCallback, isDisabled) => {
+    ['asked in the cart', true, true, false],
+    ['asked later', false, true, true],
+    ['not asked', true, false, true],
+  ])('%s', (_, isInCart, AllowDisableCallback, isEnabled) => {
     config.callMeBackSliderInCart = isInCart;
     const settings = { AllowDisableCallback } as RestaurantSettings;
     const others = { order: { callbackState: null }, restaurants: { settings } };
-    const disabled = (...Content: CartProduct[]) =>
-      isCartButtonDisabledSelector(stateOf({ Cart: { Content } }, others));
-    expect(disabled(line({}))).toBe(isDisabled);
-    expect(disabled()).toBe(true);
+    const enabled = (...Content: CartProduct[]) =>
+      isCartButtonEnabled(stateOf({ Cart: { Content } }, others));
+    expect(enabled(line({}))).toBe(isEnabled);
+    expect(enabled()).toBe(false);
   });
 });

@@ -172,9 +172,9 @@ export const offersInUsedSelector = createSelector(
 
 // The way to the order
 
-/** There is nothing to order, or the guest still has to say whether he wants a call, where he may choose that. */
-export function isCartButtonDisabledSelector(state: RootState): boolean {
+/** There is something to order, and the guest has said whether he wants a call, where he may choose that here. */
+export function isCartButtonEnabled(state: RootState): boolean {
   const isAsked =
     AppConfigService.getInstance().callMeBackSliderInCart && allowDisableCallbackSelector(state);
-  return cartProductsCountSelector(state) === 0 || Boolean(isAsked && callbackStateSelector(state) === null);
+  return cartProductsCountSelector(state) > 0 && !(isAsked && callbackStateSelector(state) === null);
 }

@@ -21,13 +21,13 @@ import { checkOrderTime } from '../time/checkOrderTime';
 import { OrderDestinationTime } from './OrderDestinationTime';
 import { OrderScreenMessage } from './OrderScreenMessage';
 import { OrderTerminalSelected } from './OrderTerminalSelected';
-import { isCallAskedInOrderSelector, isOrderScreenButtonEnabledSelect } from './selectors';
+import { isCallAskedInOrderSelector, isOrderScreenButtonEnabled } from './selectors';
 import { onOrderScreenShown } from './thunks';
 
 const inputs = (state: RootState) => ({
   deliveryAddress: deliveryAddressSelector(state),
   isCartEnabled: isCartEnabledSelector(state),
-  isButtonEnabled: isOrderScreenButtonEnabledSelect(state),
+  isButtonEnabled: isOrderScreenButtonEnabled(state),
   isCallAsked: isCallAskedInOrderSelector(state),
   isNeedToPopToRootOnRestaurantChange: showBlockScreenLoaderSelector(state),
 });

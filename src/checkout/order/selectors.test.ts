@@ -5,7 +5,7 @@ import { Injector } from '../../core/Injector';
 import { places } from '../../restaurants/placesForTest';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import type { RootState } from '../../store/types';
-import { isOrderScreenButtonEnabledSelect } from './selectors';
+import { isOrderScreenButtonEnabled } from './selectors';
 
 const settings = new ZelvosettingsService();
 Injector.getInstance().inject(ViewSettingsService, settings);
@@ -32,7 +32,7 @@ function isEnabled(more: ClientState = {}, fields: Fields = {}) {
     restaurants: { ...restaurants, terminals, ...fields.restaurants },
     clientState,
   }).getState();
-  return isOrderScreenButtonEnabledSelect(state);
+  return isOrderScreenButtonEnabled(state);
 }
 
 const atTime = (DeliveryTime: number) => ({

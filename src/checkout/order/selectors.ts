@@ -36,7 +36,7 @@ export const isCallAskedInOrderSelector = (state: RootState): boolean =>
   !AppConfigService.getInstance().callMeBackSliderInCart && allowDisableCallbackSelector(state) === true;
 
 /** The guest can go on to the payment. */
-export const isOrderScreenButtonEnabledSelect = (state: RootState): boolean =>
+export const isOrderScreenButtonEnabled = (state: RootState): boolean =>
   isOrderFormActiveSelector(state) &&
   isFormValidSelector(state) &&
   isPlaceServed(state) &&

@@ -29,7 +29,7 @@ import { PaymentTypesLoader } from './PaymentTypesLoader';
 import { PriorityService } from './PriorityService';
 import { SafeDelivery } from './SafeDelivery';
 import { ServiceFee } from './ServiceFee';
-import { isChangeMissingSelector, isOrderCompleteSelector } from './selectors';
+import { isChangeMissingSelector, isOrderButtonEnabled } from './selectors';
 import { refreshOrder } from './thunks';
 
 const inputs = (state: RootState) => ({
@@ -38,7 +38,7 @@ const inputs = (state: RootState) => ({
   isChangeMissing: isChangeMissingSelector(state),
   priceToPay: v2priceToPaySelector(state),
   usedPoints: partialPayPointsSelector(state),
-  isComplete: isOrderCompleteSelector(state),
+  isComplete: isOrderButtonEnabled(state),
   warning: cartImportantNotBlockingMessageSelector(state),
   isOrderToPay: isOrderToPaySelector(state),
   place: orderPlaceSelector(state),

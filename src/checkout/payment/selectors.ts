@@ -12,7 +12,7 @@ export const isChangeMissingSelector = (state: RootState): boolean =>
   isChangeMissing(clientStatePaymentTypeSelector(state), paymentCashChangeSelector(state));
 
 /** The guest has said all that his order needs. */
-export const isOrderCompleteSelector = (state: RootState): boolean =>
+export const isOrderButtonEnabled = (state: RootState): boolean =>
   isOrderToPaySelector(state) ||
   (!isChangeMissingSelector(state) &&
     isPaymentChosen(clientStatePaymentTypeSelector(state)) &&

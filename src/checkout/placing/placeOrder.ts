@@ -19,7 +19,7 @@ import { postOrder } from '../actions';
 import { distrustReadings, isLossUnread, watchLosses } from '../orderData/changes';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
 import { haveAllChangesArrived } from '../orderData/thunks';
-import { isOrderCompleteSelector } from '../payment/selectors';
+import { isOrderButtonEnabled } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, openOrders } from './openOrders';
@@ -59,7 +59,7 @@ export const placeOrder =
         // Those that the guest has made meanwhile.
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
         // A field that was emptied just before the press reports with it.
-        isOrderCompleteSelector(getState()) &&
+        isOrderButtonEnabled(getState()) &&
         (await isSumAccepted(seenSum, sumOf(getState()))) &&
         // The end of another order has ended this one too.
         orderLoadingSelector(getState());
