@@ -12,7 +12,10 @@ export type CheckoutAction =
   | { type: 'SET_ORDER_POINTS_ACCRUAL'; payload: number }
   | { type: 'TOGGLE_COMMENT_MODIFIER'; payload: { modifierName: string; modifierValue: string | null } };
 
-/** Orders what the server holds for this session, with the navigation service of the screen that is left for it. */
+/**
+ * Orders what the server holds for this session, with the navigation service of the screen that is left for it. From
+ * here the order goes on through `restaurants/timing/middleware.ts`.
+ */
 export const postOrder = (payload: ApplicationNavigationService): AppAction => ({
   type: 'SEND_ORDER',
   payload,

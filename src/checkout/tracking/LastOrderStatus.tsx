@@ -14,7 +14,6 @@ import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { CardView } from '../../ui/widgets/CardView';
-import { InfoRow } from '../../ui/widgets/InfoRow';
 import {
   isFailOrderStatus,
   isHideOrderStatus,
@@ -26,6 +25,7 @@ import { askOrderStatus, isPaidStatus, type OrderStatusAnswer } from '../placing
 import { settlePayment } from '../placing/payment';
 import { lastOrderInfoSelector, whoseOrdersSelector } from '../selectors';
 import { removeLastOrderInfo } from '../thunks';
+import { OrderStatusRow } from './OrderStatusRow';
 
 /** In ms. */
 const INTERVAL = 10_000;
@@ -100,16 +100,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
           </Text>
           <Text style={fonts.caption}>{dateLabel(shown.date)}</Text>
         </View>
-        {StatusTitle && (
-          <InfoRow
-            title={order.status}
-            value={StatusTitle}
-            valueStyle={[
-              isSuccessOrderStatus(Status) && styles.done,
-              isFailOrderStatus(Status) && styles.failed,
-            ]}
-          />
-        )}
+        <OrderStatusRow status={Status} title={StatusTitle} />
         {Status === OrderStatus.sendFailed && (
           <Text style={styles.problem}>
             {config.processingErrorMessage || order.lastOrderProcessingErrorMessage}
@@ -139,7 +130,7 @@ function dateLabel(time: number): string {
   return `${day}.${month}.${date.getFullYear()} ${hours}:${minutes}`;
 }
 
-const { colors, fonts, sizes } = Theme;
+const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
   card: { gap: sizes.smallPadding, padding: sizes.padding },
@@ -150,7 +141,5 @@ const styles = StyleSheet.create({
     gap: sizes.halfPadding,
   },
   number: { ...fonts.title, flexShrink: 1 },
-  done: { fontWeight: '700', color: colors.success },
-  failed: { fontWeight: '700', color: colors.error },
   problem: { ...fonts.error, fontSize: 14 },
 });

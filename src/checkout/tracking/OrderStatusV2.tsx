@@ -6,7 +6,6 @@ import { messageOf } from '../../core/outsideData';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
-import { InfoRow } from '../../ui/widgets/InfoRow';
 import {
   isFailOrderStatus,
   isSuccessOrderStatus,
@@ -17,6 +16,7 @@ import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
 import { askOrderStatus, NoNews, type OrderStatusAnswer } from '../placing/answers';
 import { isOrderToPaySelector } from '../placing/openOrders';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
+import { OrderStatusRow } from './OrderStatusRow';
 
 interface OrderStatusV2Props {
   orderId: string;
@@ -64,14 +64,7 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
             {`${cabinet.order} № ${orderNumber}`}
           </Text>
         )}
-        {(isWaiting || answer?.StatusTitle) && (
-          <InfoRow
-            title={order.status}
-            loading={isWaiting}
-            value={answer?.StatusTitle ?? ''}
-            valueStyle={[isDone && styles.done, isFailed && styles.failed]}
-          />
-        )}
+        <OrderStatusRow status={status} title={answer?.StatusTitle} loading={isWaiting} />
         {isDone && <OrderCompleteSuccessMessage />}
         {isFailed && (
           <Text style={styles.problem}>
@@ -88,15 +81,13 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
   );
 }
 
-const { colors, fonts, sizes } = Theme;
+const { fonts, sizes } = Theme;
 
 const styles = StyleSheet.create({
   card: { padding: sizes.padding },
   // Room for the number, which comes later: what stands below stays where it is.
   lines: { gap: sizes.smallPadding, minHeight: 56 },
   number: fonts.bigTitle,
-  done: { fontWeight: '700', color: colors.success },
-  failed: { fontWeight: '700', color: colors.error },
   problem: { ...fonts.error, fontSize: 14 },
   hint: fonts.description,
 });
