@@ -5,11 +5,13 @@ import { useStore } from 'react-redux';
 import { brandColors } from '../../client/palette';
 import { ClientSettings, VersionInfo } from '../../client/settings';
 import { AppConfigService } from '../core/AppConfigService';
+import { Injector } from '../core/Injector';
 import { ConfigurationProvider } from '../core/server/ConfigurationProvider';
 import { WebimLogger } from '../home/chat/WebimLogger';
 import { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { RouteNames } from '../navigation/routeNames';
 import { appVersion } from '../platform/device';
+import { ViewSettingsService } from '../restaurants/viewSettings';
 import { setDebugMode } from '../store/application/thunks';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import type { RootState } from '../store/types';
@@ -28,6 +30,7 @@ const configurations: readonly { label: string; read: () => object }[] = [
   { label: 'Дизайн', read: () => brandColors },
   { label: 'Данные о версии', read: () => ({ applicationVersion: appVersion, ...VersionInfo }) },
   { label: 'Конфиг с сервера', read: AppConfigService.getInstance },
+  { label: 'Настройки ресторана', read: () => Injector.get(ViewSettingsService).sent },
   { label: 'Подключенные пакеты и версии', read: () => PackageManifest },
   { label: 'Локализация', read: () => Theme.dictionary },
   { label: 'Логгеры', read: () => ({ WebimChat: WebimLogger.getLogs() }) },

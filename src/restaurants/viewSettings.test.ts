@@ -19,17 +19,18 @@ test('an answer replaces every setting', async () => {
     PromocodeHidden: true,
     HeaderEnableSearch: true,
     CartExtraPriceStrikethrough: true,
-    ShowBDay: true,
     AverageTimeDisplayWarningThreshold: 15,
-    SetSettings: 'not a setting',
+    Theme: 'dark',
+    SnowSpeed: 5,
   });
   expect(service).toMatchObject({
     promocodeHidden: true,
     showMenuSearch: true,
     CartExtraPriceStrikethrough: true,
-    registrationShowBDay: true,
     averageTimeDisplayWarningThreshold: 15,
     feedbackShowDepartments: false,
+    theme: undefined,
+    sent: { SnowSpeed: 5 },
   });
 
   await service.setSettings({ AverageTimeDisplayWarningThreshold: null });

@@ -1,128 +1,78 @@
+import { setting } from '../core/appConfig/setting';
 import { type CurrencyInfo, globals } from '../core/globals';
+import { number, records, type UnknownRecord } from '../core/outsideData';
 import { language } from '../theme/language';
 
-/** The server's names, in its order. Nothing else that it sends is taken over. */
-const SERVER_KEYS = `
-  AccountPresentsMax ApartmentHidden ApartmentRequired DoorwayHidden DoorwayRequired CorpusHidden CorpusRequired
-  BuildingHidden BuildingRequired IntercomHidden IntercomRequired FloorHidden FloorRequired
-  AdditionalInfoShowAsColumn AppsUseWhiteLogo CitySelectDisplay CitySelectShowSearch CitySelectShowOnEntrance
-  CitySelectShowOnce CitySelectShowCloseButton MenuNotificationLimit MenuNotificationDurationMS
-  MenuPageButtonColorInvert MenuPageImageZoom ConstructorPageModsType ConstructorPageModsLayout
-  ConstructorPageShowRemainingMods ConstructorPagePhotoTakeHalf ConstructorPageModsOneType
-  ConstructorPageModsOneLayout ConstructorPageModsShowCount ConstructorPageShowPriceOfMods
-  ConstructorPageShowHorizontalLineCategories ConstructorPageModsShowMinus ConstructorPageShowPriceOnButton
-  ConstructorPageShowModDescription ConstructorPageShowRecommended CartFirstStep CartSecondStep AgreementLink
-  LoginPersonalCabinetLink CartExtraProductsMax CartExtraPriceStrikethrough CartExtraUseLongNames CartExtraShowDesc
-  CartShowBirthdayGifts CartSortingEnabled CartSortByTotalPrice OrderCompleteView OrderCompleteHidePrint
-  OrderCompleteHideNumber OrderCompleteHideStatus OrderCompleteShowApps OrderCompleteShowSocial
-  OrderCompleteShowAdditional OrderCompleteShowProductDesc OrderCompleteAdditionalBackground
-  OrderCompleteAppsBackground OrderCompleteSocialBackground SavedAddressHidden SmallBasketCounterHidden
-  FloatBasketAlwaysShow FloatBasketHidden FloatBasketPlaceAtBottom TotalSummaryOpenByDefault
-  StreetListAutocompleteMinChars StreetListAutocompleteNumber AddressPopupShowLoginButton OrderTypeVariant
-  LoginShowOnEntrance LoginShowCloseButton LoginShowUserNameInButton LoginShowAsLink PersonalInfoAskForConsent
-  PersonalInfoEmailFieldHidden PersonalInfoEmailFieldRequired PersonalInfoPersonCountHidden
-  PersonalInfoPersonCountRequired PersonalInfoShowNoCutleryOption CabinetShowNotifySms CabinetShowNotifyEmail
-  PhoneCountry Currency PromocodeHidden ShowTerminalsAsSelect ShowDisabledTerminals ShowCityInTerminalSelect
-  ShowGratuity ChangeRequired GratuityRequired ShowName ShowGender ShowEmail ShowNotifyAllow ShowSurname
-  ShowPatronymic ShowBDay SmallBasketShowOnHover SmallBasketShowPromoByDefault SmallBasketHideOnClickOutside
-  SmallBasketShowIcon SmallBasketShowMode SnowAmount SnowColor SnowEnabled SnowImages SnowOpacity SnowSize SnowSpeed
-  SnowWind YaMapsEnableZoomOnScroll YaMapsShowSearchControl YaMapsShowZoomControl YaMapsEnableAutoDetect
-  YaMapsShowTrafficControl YaMapsShowTypeSelector YaMapsPinColor YaMapsPolygonOpacity YaMapsPinIcon
-  YaMapsSelectedPinColor YaMapsShowRouteButtonControl YaMapsType YaMapsZoom PhoneCodeOverride PhoneMaskOverride
-  MenuLink Theme AverageTimeDisplayInCart AverageTimeDisplayInPopup AverageTimeDisplayInHeader
-  AverageTimeWarningWhenThereIsDelay AverageTimeDisplayWarning AverageTimeDisplayWarningThreshold
-  OrderDeliveryTypeEnable OrderDeliveryTypeShowFlat OrderDeliveryTypeShowHouse OrderDeliveryTypeShowOrg
-  ReceiptSendTypes HeaderEnableSearch FeedbackShowDepartments
-`
-  .trim()
-  .split(/\s+/);
+/** The settings that screens act on, one line each. A switch that the server doesn't send is off. */
+const readFields = (sent: UnknownRecord) => ({
+  // Fields of a delivery address: left out, or must be filled in
+  apartmentHidden: setting.flag(sent.ApartmentHidden),
+  apartmentRequired: setting.flag(sent.ApartmentRequired),
+  corpusHidden: setting.flag(sent.CorpusHidden),
+  corpusRequired: setting.flag(sent.CorpusRequired),
+  doorwayHidden: setting.flag(sent.DoorwayHidden),
+  doorwayRequired: setting.flag(sent.DoorwayRequired),
+  floorHidden: setting.flag(sent.FloorHidden),
+  floorRequired: setting.flag(sent.FloorRequired),
+  intercomHidden: setting.flag(sent.IntercomHidden),
+  intercomRequired: setting.flag(sent.IntercomRequired),
 
-/** Fields that aren't called by the server's name with a small first letter. */
-const FIELD_NAMES = new Map([
-  ['CartExtraPriceStrikethrough', 'CartExtraPriceStrikethrough'],
-  ['ShowName', 'registrationShowName'],
-  ['ShowGender', 'registrationShowGender'],
-  ['ShowEmail', 'registrationShowEmail'],
-  ['ShowNotifyAllow', 'registrationShowNotifyAllow'],
-  ['ShowSurname', 'registrationShowSurname'],
-  ['ShowPatronymic', 'registrationShowPatronymic'],
-  ['ShowBDay', 'registrationShowBDay'],
-  ['HeaderEnableSearch', 'showMenuSearch'],
-]);
+  // Whether a delivery address says what kind it is, and the kinds to choose from
+  orderDeliveryTypeEnable: setting.flag(sent.OrderDeliveryTypeEnable) ?? false,
+  orderDeliveryTypeShowFlat: setting.flag(sent.OrderDeliveryTypeShowFlat) ?? false,
+  orderDeliveryTypeShowHouse: setting.flag(sent.OrderDeliveryTypeShowHouse) ?? false,
+  orderDeliveryTypeShowOrg: setting.flag(sent.OrderDeliveryTypeShowOrg) ?? false,
 
-const DEFAULTS: Partial<ViewSettingsService> = {
-  averageTimeWarningWhenThereIsDelay: false,
-  averageTimeDisplayWarning: false,
-  averageTimeDisplayWarningThreshold: 0,
-  orderDeliveryTypeEnable: false,
-  orderDeliveryTypeShowFlat: false,
-  orderDeliveryTypeShowHouse: false,
-  orderDeliveryTypeShowOrg: false,
-  showMenuSearch: false,
-  feedbackShowDepartments: false,
-};
+  // Menu and cart
+  showMenuSearch: setting.flag(sent.HeaderEnableSearch) ?? false,
+  CartExtraPriceStrikethrough: setting.flag(sent.CartExtraPriceStrikethrough),
+  cartExtraUseLongNames: setting.flag(sent.CartExtraUseLongNames),
+  cartExtraShowDesc: setting.flag(sent.CartExtraShowDesc),
+  promocodeHidden: setting.flag(sent.PromocodeHidden),
+  theme: setting.record(sent.Theme, (theme) => ({
+    OfferCartMessageTextBackgroundColor: setting.text(theme.OfferCartMessageTextBackgroundColor),
+    OfferCartMessageTextColor: setting.text(theme.OfferCartMessageTextColor),
+    SearchHighlightBackgroundColor: setting.text(theme.SearchHighlightBackgroundColor),
+  })),
+
+  // The order
+  personalInfoEmailFieldHidden: setting.flag(sent.PersonalInfoEmailFieldHidden),
+  personalInfoEmailFieldRequired: setting.flag(sent.PersonalInfoEmailFieldRequired),
+  personalInfoPersonCountHidden: setting.flag(sent.PersonalInfoPersonCountHidden),
+  personalInfoShowNoCutleryOption: setting.flag(sent.PersonalInfoShowNoCutleryOption),
+  receiptSendTypes: records(sent.ReceiptSendTypes, ({ SortWeight, Type }) => ({
+    SortWeight: number(SortWeight) ?? 0,
+    Type: number(Type) ?? 0,
+  })),
+  currency: setting.text(sent.Currency),
+
+  // Delays
+  averageTimeWarningWhenThereIsDelay: setting.flag(sent.AverageTimeWarningWhenThereIsDelay) ?? false,
+  averageTimeDisplayWarning: setting.flag(sent.AverageTimeDisplayWarning) ?? false,
+  /** Minutes of delay from which on the guest is warned. */
+  averageTimeDisplayWarningThreshold: setting.number(sent.AverageTimeDisplayWarningThreshold) ?? 0,
+
+  // The guest's own pages, and his reviews
+  cabinetShowNotifySms: setting.flag(sent.CabinetShowNotifySms),
+  cabinetShowNotifyEmail: setting.flag(sent.CabinetShowNotifyEmail),
+  feedbackShowDepartments: setting.flag(sent.FeedbackShowDepartments) ?? false,
+});
 
 const TENGE: CurrencyInfo = {
   main: { usual: 'тенге', short: 'тг', sign: '₸', icon: 'tenge' },
   points: { sign: 'Б' },
 };
 
-const fieldName = (key: string) => FIELD_NAMES.get(key) ?? key.charAt(0).toLowerCase() + key.slice(1);
+/** Gives the service the fields, which `setSettings` fills. */
+const SettingsRecord = class {} as new () => Partial<ReturnType<typeof readFields>>;
 
-/**
- * What a restaurant's shop shows, decided on its server. A switch that the server doesn't send is off.
- * Only the settings that screens act on are declared.
- */
-export abstract class ViewSettingsService {
-  /** Fields of a delivery address: left out, or must be filled in. */
-  apartmentHidden?: boolean;
-  apartmentRequired?: boolean;
-  corpusHidden?: boolean;
-  corpusRequired?: boolean;
-  doorwayHidden?: boolean;
-  doorwayRequired?: boolean;
-  floorHidden?: boolean;
-  floorRequired?: boolean;
-  intercomHidden?: boolean;
-  intercomRequired?: boolean;
-
-  /** Cards of additional products in the cart. */
-  CartExtraPriceStrikethrough?: boolean;
-  cartExtraUseLongNames?: boolean;
-  cartExtraShowDesc?: boolean;
-
-  /** The guest's details in the order form. */
-  personalInfoEmailFieldHidden?: boolean;
-  personalInfoEmailFieldRequired?: boolean;
-  personalInfoPersonCountHidden?: boolean;
-  personalInfoShowNoCutleryOption?: boolean;
-
-  cabinetShowNotifySms?: boolean;
-  cabinetShowNotifyEmail?: boolean;
-  currency?: string;
-  promocodeHidden?: boolean;
-  theme?: {
-    OfferCartMessageTextBackgroundColor?: string;
-    OfferCartMessageTextColor?: string;
-    SearchHighlightBackgroundColor?: string;
-  };
-
-  averageTimeWarningWhenThereIsDelay?: boolean;
-  averageTimeDisplayWarning?: boolean;
-  /** Minutes of delay from which on the guest is warned. */
-  averageTimeDisplayWarningThreshold?: number;
-
-  /** Whether a delivery address says what kind it is, and the kinds to choose from. */
-  orderDeliveryTypeEnable?: boolean;
-  orderDeliveryTypeShowFlat?: boolean;
-  orderDeliveryTypeShowHouse?: boolean;
-  orderDeliveryTypeShowOrg?: boolean;
-
-  receiptSendTypes?: readonly { readonly Type: number; readonly SortWeight: number }[];
-  showMenuSearch?: boolean;
-  feedbackShowDepartments?: boolean;
+/** What a restaurant's shop shows, decided on its server. */
+export abstract class ViewSettingsService extends SettingsRecord {
+  /** The server's record with all that it holds, for support staff. */
+  sent: UnknownRecord = {};
 
   constructor() {
+    super();
     if (new.target === ViewSettingsService) {
       throw new TypeError('Cannot construct View Settings Service directly');
     }
@@ -132,17 +82,13 @@ export abstract class ViewSettingsService {
     return 'viewSettingsService';
   }
 
-  async setSettings(_settings: Readonly<Record<string, unknown>>): Promise<void> {}
+  async setSettings(_settings: UnknownRecord): Promise<void> {}
 }
 
 export class ZelvosettingsService extends ViewSettingsService {
-  /** Takes over the server's record whole: what it no longer sends becomes unset again. */
-  override async setSettings(settings: Readonly<Record<string, unknown>>): Promise<void> {
-    const fields = SERVER_KEYS.map((key) => {
-      const name = fieldName(key);
-      return [name, settings[key] ?? DEFAULTS[name as keyof typeof DEFAULTS]];
-    });
-    Object.assign(this, Object.fromEntries(fields));
+  /** What the server no longer sends becomes unset again. */
+  override async setSettings(sent: UnknownRecord): Promise<void> {
+    Object.assign(this, readFields(sent), { sent });
     globals.currency = this.currency === 'tenge' ? TENGE : language.dictionary.currency;
   }
 }

@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 import { Injector } from '../../core/Injector';
-import { number, records } from '../../core/outsideData';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
 import type { RootState } from '../../store/types';
 import { validateEmail } from '../../ui/forms/AppValidator';
@@ -18,8 +17,8 @@ export interface ChequeMethod {
 /** Empty where the restaurant leaves no choice. */
 export const chequeReceiveMethodsSelector = createSelector(
   [(_state: RootState) => Injector.get(ViewSettingsService).receiptSendTypes],
-  (offered): readonly ChequeMethod[] =>
-    records(offered, ({ SortWeight, Type }) => ({ sort: number(SortWeight) ?? 0, type: number(Type) ?? 0 })),
+  (offered = []): readonly ChequeMethod[] =>
+    offered.map(({ SortWeight, Type }) => ({ sort: SortWeight, type: Type })),
 );
 
 /** What the guest has chosen. */
