@@ -117,7 +117,8 @@ async function statusOf(orderId: string): Promise<number> {
   try {
     return (await askOrderStatus(orderId)).Status;
   } catch (error) {
-    if (error instanceof ServerFailure) return OrderStatus.notFoundInDB;
+    // Such as an order that the restaurant doesn't know: that isn't paid.
+    if (error instanceof ServerFailure) return OrderStatus.undefined;
     throw error;
   }
 }
@@ -137,7 +138,8 @@ export const goOnPaying =
     if (isPaidStatus(status)) return true;
     // His money may be on its way. Whoever has changed anything wants another order.
     const isBeingPaid = status === OrderStatus.paymentProcessing && contentOf(sent) === contentOf(getState());
-    if (!openOrders.unpaid.has(here()) || !(isCartEmpty || isBeingPaid)) return false;
+    const isForgotten = openOrders.unpaid.get(here()) !== orderId;
+    if (isForgotten || !(isCartEmpty || isBeingPaid)) return false;
     await openPayment(orderId, clientStatePaymentTypeSelector(sent) === globals.paymentTypes.QR, navigation);
     return true;
   };

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { restaurantGmtOffsetSelector } from '../../store/selectors';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
+import { settlePayment } from '../placing/payment';
 import { whoseOrdersSelector } from '../selectors';
 import { askCancellableOrders, type CancellableOrder } from './cancellableOrders';
 import { IncompleteOrder } from './IncompleteOrder';
@@ -55,8 +56,14 @@ function OrdersOfRestaurant({ isVisible, navigationService, style }: IncompleteO
     setOrders((held) => held.filter((order) => order.ID !== id));
     updateOrders();
     showSuccessMessage(Theme.dictionary.orderCancelation.cancelSuccessMessage);
+    const wasToBePaid = settlePayment(id);
     // The order may have held a promo code or a gift that the cart can have back.
-    dispatch(fetchClientState());
+    dispatch(
+      fetchClientState(undefined, ({ Cart }) => {
+        // On the payment screen there is nothing left to pay.
+        if (wasToBePaid && Cart?.Content.length === 0) navigationService.popToRoot();
+      }),
+    );
   };
 
   if (orders.length === 0) return null;

@@ -25,7 +25,10 @@ jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 class Analytics extends AnalyticsService {}
 
 const { basic, callback, order, orderCancelation, payments } = Theme.dictionary;
-const navigationService = { navigate: jest.fn() } as unknown as ApplicationNavigationService;
+const navigationService = {
+  navigate: jest.fn(),
+  popToRoot: jest.fn(),
+} as unknown as ApplicationNavigationService;
 
 const status = (Status: number, orderNumber: string | number = '1042') => ({
   Status,
@@ -144,6 +147,15 @@ describe('the finished order', () => {
     expect(openOrders.unpaid.size).toBe(0);
   });
 
+  test('a guest whose money is on its way is led home, and the order is still awaited', async () => {
+    openOrders.unpaid.set('', 'new');
+    const { navigation } = await open({ '/ajax/checkOrder': status(15, '0') });
+    fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
+    expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Main']);
+    expect([navigation.goBack.mock.calls.length, openOrders.unpaid.size]).toEqual([0, 1]);
+    openOrders.unpaid.clear();
+  });
+
   test('the guest can leave, though the reset after his last order is still at work', async () => {
     const store = storeWith({ orderInfo: { showOrderInfoLoader: true } });
     await open({ '/ajax/checkOrder': status(110) }, store);
@@ -203,6 +215,17 @@ describe('the last order on the home screen', () => {
     expect(screen.queryByText('Status 120')).toBeNull();
   });
 
+  test('the status is asked for as soon as the guest comes back to the screen', async () => {
+    const { count, store, view } = await follow({ '/ajax/checkOrder': status(15) });
+    view.rerender(
+      <Provider store={store}>
+        <LastOrderStatus isVisible={false} navigationService={navigationService} />
+      </Provider>,
+    );
+    await wait(10);
+    expect(count('/ajax/checkOrder')).toBe(2);
+  });
+
   test('a hidden status takes the order away', async () => {
     await follow({ '/ajax/checkOrder': status(950) });
     expect(screen.queryByText(/Status/)).toBeNull();
@@ -236,6 +259,20 @@ describe('orders that wait for something', () => {
     expect(count('/api/orderCancel')).toBe(2);
     expect(titles()).toHaveLength(1);
     expect(count('/client/state')).toBe(1);
+  });
+
+  test('whoever cancels the order that he came to pay has nothing left to do there', async () => {
+    openOrders.unpaid.set('', 'a');
+    const answers = {
+      '/api/json/getOrdersForCancel': [waiting('a')],
+      '/api/orderCancel': true,
+      '/client/state': { Cart: { Content: [] } },
+    };
+    await draw(list(true), answers);
+    fireEvent.press(titles()[0] as never);
+    fireEvent.press(screen.getByRole('button', { name: orderCancelation.actionButton.toUpperCase() }));
+    await wait(10);
+    expect(navigationService.popToRoot).toHaveBeenCalled();
   });
 
   test('an order that has just been placed, and found no way to be paid, is among them', async () => {
