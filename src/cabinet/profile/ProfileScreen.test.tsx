@@ -77,6 +77,7 @@ test('only what differs from the held profile can be saved', async () => {
 
   fireEvent(screen.getByLabelText(NEWS), 'valueChange', false);
   expect(canSave()).toBe(true);
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 1000);
   fireEvent(screen.getByLabelText(NEWS), 'valueChange', true);
   expect(canSave()).toBe(false);
 
