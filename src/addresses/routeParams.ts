@@ -21,7 +21,12 @@ declare module '../navigation/routeParams' {
     };
     /** Without an `address` the guest adds one. */
     ADDRESS_FORM_SCREEN: { address?: StoredAddress; saveForm: (form: AddressForm) => void };
-    MAP_ADDRESS_FORM_SCREEN: { address: MapStreetForm; saveForm: (form: MapAddressForm) => void };
+    MAP_ADDRESS_FORM_SCREEN: {
+      address: MapStreetForm;
+      /** What the guest has typed before for a house that isn't on the map. */
+      typedHouse?: string;
+      saveForm: (form: MapAddressForm) => void;
+    };
     CLARIFY_ADDRESS_SCREEN: Partial<Pick<StoredAddress, AskedDetails>> & {
       /** In one line. */
       address?: string;

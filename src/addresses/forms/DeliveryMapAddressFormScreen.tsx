@@ -13,8 +13,8 @@ import { answerOf, detailsOf, isComplete, isHouseComplete, isTypeAsked } from '.
 
 /** The guest says of a place on the map what the map doesn't know. */
 export function DeliveryMapAddressFormScreen({ navigation, route }: ScreenProps<'MAP_ADDRESS_FORM_SCREEN'>) {
-  const { address, saveForm } = route.params;
-  const [house, setHouse] = useState(address.house ?? '');
+  const { address, typedHouse = '', saveForm } = route.params;
+  const [house, setHouse] = useState(address.house ?? typedHouse);
   const [corpus, setCorpus] = useState(address.corpus);
   const [details, setDetails] = useState(() => detailsOf(address));
   const isSaved = useRef(false);

@@ -115,19 +115,19 @@ test('what the page says is read before it counts', async () => {
   expect(console.error).toHaveBeenCalledTimes(1);
 });
 
-test('the guest is told of the least sum once, and of failures and closed districts one by one', async () => {
+test('the guest is told of the least sum once, and of each failure and closed district one by one', async () => {
   await open([center]);
-  const read = () => jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
   await say('ON_MIN_SUM_ERROR', 500);
-  read();
   await say('ON_MIN_SUM_ERROR', 800);
   await say('GEOCODER_ERROR', '');
   for (let times = 0; times < 100; times += 1) await say('GEOCODER_ERROR', 'scriptError');
-  read();
+  jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
+  await say('GEOCODER_ERROR', 'timeout');
   await say('ON_INACTIVE_POLYGON_SELECTED');
   expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual([
     'Минимальная сумма заказа на доставку 500 ₽',
     'Ошибка Яндекс.Карт: scriptError',
+    'Ошибка Яндекс.Карт: timeout',
     'К сожалению, доставка в этот район временно не осуществляется',
   ]);
 });

@@ -53,7 +53,7 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
   const [readyPages, setReadyPages] = useState(0);
   const [polygons, setPolygons] = useState<readonly PricedMapPolygon[]>([]);
   const isMinSumTold = useRef(false);
-  const isDialogOpen = useRef(false);
+  const unread = useRef(new Set<number>());
 
   const panTo = (point: MapPoint) => {
     if (isKnownPoint(point)) page.current?.injectJavaScript(pickPoint(point));
@@ -84,14 +84,11 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
     return () => clearTimeout(timer);
   }, [readyPages, polygons]);
 
-  /** One at a time: the page runs a script from outside, which could bury the guest in dialogs. */
-  const tellGuest = (title: string, message: string) => {
-    if (isDialogOpen.current) return;
-    isDialogOpen.current = true;
-    const close = () => {
-      isDialogOpen.current = false;
-    };
-    alert(title, message, [{ text: Theme.dictionary.basic.ok, style: 'cancel', onPress: close }]);
+  /** Of each kind one at a time: the page runs a script from outside, which could bury the guest in dialogs. */
+  const tellGuest = (mapEvent: number, title: string, message: string) => {
+    if (unread.current.has(mapEvent)) return;
+    unread.current.add(mapEvent);
+    alert(title, message, [{ text: 'OK', onPress: () => unread.current.delete(mapEvent) }]);
   };
   const hear = (message: string) => {
     const { mapEvent, data } = readMapMessage(message);
@@ -116,14 +113,14 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
       case MapViewEvents.POINT_OUT_OF_BOUNDS:
         return give(readPoint(data), props.resetAddress);
       case MapViewEvents.GEOCODER_ERROR:
-        if (data) tellGuest(basic.error, `${yandexMaps.error}: ${text(data)}`);
+        if (data) tellGuest(mapEvent, basic.error, `${yandexMaps.error}: ${text(data)}`);
         return;
       case MapViewEvents.ON_INACTIVE_POLYGON_SELECTED:
-        return tellGuest(basic.alert, addressErrors.areaInactive);
+        return tellGuest(mapEvent, basic.alert, addressErrors.areaInactive);
       case MapViewEvents.ON_MIN_SUM_ERROR:
-        if (isMinSumTold.current || isDialogOpen.current) return;
+        if (isMinSumTold.current) return;
         isMinSumTold.current = true;
-        tellGuest(basic.alert, `${order.mapMinAmountDelivery} ${money(number(data) ?? '')}`);
+        alert(basic.alert, `${order.mapMinAmountDelivery} ${money(number(data) ?? '')}`);
     }
   };
   return (

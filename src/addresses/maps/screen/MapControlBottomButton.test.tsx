@@ -76,7 +76,7 @@ test.each([
     return;
   }
   // What he has said is kept for the next press.
-  expect(openForm().address).toMatchObject({ apartment: '12', orderDeliveryType: 1 });
+  expect(openForm()).toMatchObject({ address: { apartment: '12', orderDeliveryType: 1 }, typedHouse: '5' });
   const failures = flashMessages.current().map(({ message }) => message);
   if (onSuggestAddressPress.mock.calls.length > 0) {
     expect(onSuggestAddressPress).toHaveBeenCalledWith([55.5, 40.3]);

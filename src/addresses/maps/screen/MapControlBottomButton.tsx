@@ -34,6 +34,7 @@ export function MapControlBottomButton({
   const [isChecking, setIsChecking] = useState(false);
   /** What the guest has said of his address last. */
   const details = useRef<Partial<AddressEditForm> | undefined>(addressEdit?.address.toEditForm());
+  const detailsPoint = useRef(addressEdit?.address.getCoords());
   /** What stands under the marker now; nothing once the map is closed. */
   const current = useRef<MapPickedAddress>(null);
   useEffect(() => {
@@ -66,6 +67,7 @@ export function MapControlBottomButton({
 
   const save = async (form: MapAddressForm, place: PickedPlace) => {
     details.current = form;
+    detailsPoint.current = place.address.coords;
     const isHouseKnown = getAddressStatus(place.address) !== addressStatus.WITHOUT_HOUSE;
     try {
       if (!isHouseKnown && !(await isHouseConfirmed(form, place.address))) return;
@@ -84,13 +86,16 @@ export function MapControlBottomButton({
     onClose();
   };
 
-  const openForm = (place: PickedPlace) =>
+  const openForm = (place: PickedPlace) => {
+    const isSamePlace = String(place.address.coords) === String(detailsPoint.current);
     new ApplicationNavigationService(navigation).navigate(RouteNames.MAP_ADDRESS_FORM_SCREEN, {
       address: getMapStreetForm(place.address, details.current),
+      typedHouse: isSamePlace ? details.current?.house : undefined,
       saveForm: (form) => {
         save(form, place);
       },
     });
+  };
   const press = () => {
     const { address, mapCity, mapDistrict } = maps;
     const status = getAddressStatus(address);
