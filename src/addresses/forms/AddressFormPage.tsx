@@ -1,6 +1,9 @@
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { logError } from '../../core/logging';
+import { messageOf } from '../../core/outsideData';
+import { alert } from '../../platform/alert';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
@@ -22,6 +25,7 @@ interface AddressFormPageProps {
   onClose: () => void;
   /** Nothing is missing. */
   canSave: boolean;
+  /** Closes the page, unless it throws. */
   onSave: () => void;
   children: (place: FieldPlace) => ReactNode;
 }
@@ -37,7 +41,20 @@ export function AddressFormPage({
 }: AddressFormPageProps) {
   const [avoidHeight, setAvoidHeight] = useState(0);
   const rootRef = useRef<View>(null);
-  const { basic } = Theme.dictionary;
+  const isSaved = useRef(false);
+  const { address, basic } = Theme.dictionary;
+  const save = () => {
+    if (isSaved.current) return;
+    try {
+      onSave();
+    } catch (error) {
+      alert(basic.error, address.savingError);
+      logError('Save address new form error', messageOf(error));
+      return;
+    }
+    isSaved.current = true;
+    onClose();
+  };
   return (
     <SafeAreaView style={styles.screen}>
       <View style={styles.handle} />
@@ -56,7 +73,7 @@ export function AddressFormPage({
       >
         <View ref={rootRef} collapsable={false} style={styles.content}>
           {children({ rootRef, onFocus: (y = 0) => setAvoidHeight(y) })}
-          <DefaultButton label={basic.save} onPress={onSave} disabled={!canSave} style={styles.save} />
+          <DefaultButton label={basic.save} onPress={save} disabled={!canSave} style={styles.save} />
         </View>
       </TextFieldScrollView>
     </SafeAreaView>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import type { ScreenProps } from '../../navigation/routeParams';
@@ -13,15 +13,8 @@ import { answerOf, detailsOf, isComplete, isHouse, isTypeAsked } from './placeDe
 export function ClarifyAddressScreen({ navigation, route }: ScreenProps<'CLARIFY_ADDRESS_SCREEN'>) {
   const { address = 'Unknown address', onSave, ...known } = route.params;
   const [details, setDetails] = useState(() => ({ ...detailsOf(known), office: known.apartment ?? '' }));
-  const isSaved = useRef(false);
 
   const { address: words } = Theme.dictionary;
-  const save = () => {
-    if (isSaved.current) return;
-    isSaved.current = true;
-    onSave({ orderDeliveryType: details.type, ...(!isHouse(details) && answerOf(details)) });
-    navigation.goBack();
-  };
   const isChosen = details.type !== DeliveryAddressType.Unset;
   return (
     <AddressFormPage
@@ -29,7 +22,7 @@ export function ClarifyAddressScreen({ navigation, route }: ScreenProps<'CLARIFY
       titleStyle={Theme.fonts.bigTitle}
       onClose={navigation.goBack}
       canSave={isChosen && isComplete(details)}
-      onSave={save}
+      onSave={() => onSave({ orderDeliveryType: details.type, ...(!isHouse(details) && answerOf(details)) })}
     >
       {(place) => (
         <>

@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { logError } from '../../core/logging';
-import { messageOf } from '../../core/outsideData';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { alert } from '../../platform/alert';
 import { addressFormCitiesInfoSelector } from '../../restaurants/forms/addressFormCities';
 import { useAppSelector } from '../../store/hooks';
 import { shouldSelectStreetSelector } from '../../store/selectors';
@@ -53,30 +50,20 @@ export function DeliveryAddressFormScreen({ navigation, route }: ScreenProps<'AD
   const [corpus, setCorpus] = useState(address?.corpus ?? '');
   const [details, setDetails] = useState(() => detailsOf(address));
   const houseField = useRef<TextFieldHandle>(null);
-  const isSaved = useRef(false);
 
-  const { address: words, addressErrors, basic } = Theme.dictionary;
+  const { address: words, addressErrors } = Theme.dictionary;
   const save = () => {
-    if (isSaved.current) return;
-    try {
-      if (!city || !district) throw new Error('The restaurant has no such city or district any more');
-      saveForm({
-        city: { id: city.key, value: city.value },
-        cityId: city.key,
-        district: { id: district.key, value: district.value },
-        street,
-        house,
-        corpus,
-        orderDeliveryType: details.type,
-        ...(isHouse(details) ? noFlat : answerOf(details)),
-      });
-    } catch (error) {
-      alert(basic.error, words.savingError);
-      logError('Save address new form error', messageOf(error));
-      return;
-    }
-    isSaved.current = true;
-    navigation.goBack();
+    if (!city || !district) throw new Error('The restaurant has no such city or district any more');
+    saveForm({
+      city: { id: city.key, value: city.value },
+      cityId: city.key,
+      district: { id: district.key, value: district.value },
+      street,
+      house,
+      corpus,
+      orderDeliveryType: details.type,
+      ...(isHouse(details) ? noFlat : answerOf(details)),
+    });
   };
   return (
     <AddressFormPage

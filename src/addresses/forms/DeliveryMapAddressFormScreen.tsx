@@ -1,8 +1,5 @@
-import { useRef, useState } from 'react';
-import { logError } from '../../core/logging';
-import { messageOf } from '../../core/outsideData';
+import { useState } from 'react';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { alert } from '../../platform/alert';
 import { Theme } from '../../theme/Theme';
 import { TextField } from '../../ui/text/TextField';
 import { AddressFormPage } from './AddressFormPage';
@@ -17,27 +14,14 @@ export function DeliveryMapAddressFormScreen({ navigation, route }: ScreenProps<
   const [house, setHouse] = useState(address.house ?? typedHouse);
   const [corpus, setCorpus] = useState(address.corpus);
   const [details, setDetails] = useState(() => detailsOf(address));
-  const isSaved = useRef(false);
 
-  const { address: words, basic } = Theme.dictionary;
-  const save = () => {
-    if (isSaved.current) return;
-    try {
-      saveForm({ house, corpus, orderDeliveryType: details.type, ...answerOf(details) });
-    } catch (error) {
-      alert(basic.error, words.savingError);
-      logError('Save address new form error', messageOf(error));
-      return;
-    }
-    isSaved.current = true;
-    navigation.goBack();
-  };
+  const { address: words } = Theme.dictionary;
   return (
     <AddressFormPage
       title={words.deliveryAddress}
       onClose={navigation.goBack}
       canSave={isHouseComplete(house, corpus) && isComplete(details)}
-      onSave={save}
+      onSave={() => saveForm({ house, corpus, orderDeliveryType: details.type, ...answerOf(details) })}
     >
       {(place) => (
         <>
