@@ -215,7 +215,8 @@ for (const journey of journeys) {
     await expect.poll(readings).toBeGreaterThan(before);
     server.demo.clockOffset = SERVED;
     const end = restaurant === tihorechye ? 'Выполнен' : 'Виконано';
-    await expect(page.getByText(end, { exact: true })).toBeVisible();
+    // The home screen below may have heard of it too.
+    await expect(page.getByText(end, { exact: true }).filter({ visible: true })).toBeVisible();
     await button(anyCase(basic.close)).click();
     await expect(page.getByRole('tab', { name: navBottom.main })).toHaveAttribute('aria-selected', 'true');
     await expect(button(new RegExp(`^${cabinet.order} № 1\\d+.*${end}`))).toBeVisible({ timeout: 15_000 });
