@@ -52,6 +52,9 @@ test('the tick stays with its address when the list is loaded anew, and follows 
     });
   load('A2', saved('A2', 'Липовая', { server_id: 7 }), saved('B2', 'Речная', { server_id: 8 }));
   expect(isTicked(/Речная/)).toBe(true);
+  // The correction of the order's address has arrived.
+  load('A2', saved('A2', 'Липовая', { apartment: '22' }), saved('B2', 'Речная'));
+  expect(isTicked(/Речная/)).toBe(true);
   load('C', saved('C', 'Новая'), saved('A2', 'Липовая'), saved('B2', 'Речная'));
   expect(isTicked(/Новая/)).toBe(true);
 });
