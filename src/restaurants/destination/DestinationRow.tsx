@@ -14,11 +14,18 @@ interface DestinationRowProps {
   showFullAddress?: boolean;
 }
 
+/** At the end of an address, with the flat. */
+const HOUSE = / \d\S*(, \S+)?$/;
+
 /** Where the order goes, or the question where it shall go. */
 export function DestinationRow({ loading, showFullAddress }: DestinationRowProps) {
   const orderType = useAppSelector(orderTypeSelector);
   const isKnown = useAppSelector(v2isTerminalSelectedSelector);
   const { title, placeholder } = useAppSelector(v2orderDestinationStringSelector);
+  const place = title || placeholder;
+  const placeStyle = [styles.place, !isKnown && styles.question];
+  // A long street makes room for the house, by which addresses differ.
+  const [house = ''] = (!showFullAddress && place.match(HOUSE)) || [];
   return (
     <View style={styles.row}>
       {loading ? (
@@ -31,12 +38,12 @@ export function DestinationRow({ loading, showFullAddress }: DestinationRowProps
         />
       )}
       <View style={styles.texts}>
-        <Text
-          numberOfLines={showFullAddress ? undefined : 1}
-          style={[styles.place, !isKnown && styles.question]}
-        >
-          {title || placeholder}
-        </Text>
+        <View style={styles.line}>
+          <Text numberOfLines={showFullAddress ? undefined : 1} style={[placeStyle, styles.street]}>
+            {place.slice(0, place.length - house.length)}
+          </Text>
+          {house !== '' && <Text style={placeStyle}>{house.replaceAll(' ', '\u00a0')}</Text>}
+        </View>
         <AverageDeliveryTimeV2 screen={ScreensForAverageDelivery.inMainScreen} />
       </View>
     </View>
@@ -49,6 +56,8 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   loader: { flex: 0, width: 20 },
   texts: { flex: 1, marginHorizontal: sizes.padding },
+  line: { flexDirection: 'row' },
+  street: { flexShrink: 1 },
   place: { ...fonts.title, fontSize: 15 },
   question: { color: fonts.caption.color },
 });
