@@ -1,9 +1,11 @@
 import { onBackPress, setNavigatorBack } from './backButton.web';
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 100));
+/** The browser tells of it some time later, and the page then goes back to where it was. */
 const pressBack = async () => {
+  const isTold = new Promise((resolve) => window.addEventListener('popstate', resolve, { once: true }));
   window.history.back();
-  await settled();
+  await isTold;
+  await new Promise((resolve) => setTimeout(resolve, 100));
 };
 
 test('Back asks the newest handler first and the navigator last, and the page stays', async () => {
