@@ -137,16 +137,27 @@ export const goOnPaying =
     const status = await followPayment();
     if (isPaidStatus(status)) return true;
     // His money may be on its way. Whoever has changed anything wants another order.
-    const isBeingPaid = status === OrderStatus.paymentProcessing && contentOf(sent) === contentOf(getState());
+    const isBeingPaid = status === OrderStatus.paymentProcessing && choicesOf(sent) === choicesOf(getState());
     const isForgotten = openOrders.unpaid.get(here()) !== orderId;
     if (isForgotten || !(isCartEmpty || isBeingPaid)) return false;
     await openPayment(orderId, clientStatePaymentTypeSelector(sent) === globals.paymentTypes.QR, navigation);
     return true;
   };
 
-/** All that the guest can say of an order. */
-const contentOf = ({ clientState, order }: RootState): string =>
-  JSON.stringify([{ ...clientState, loading: false, fetchError: false }, order.commentModifiers]);
+/** What the guest says of an order, beside its dishes. The server's own part changes by itself, such as the times. */
+const choicesOf = ({ clientState, order }: RootState): string =>
+  JSON.stringify([
+    clientState.OrderType,
+    clientState.SelectedDeliveryAddress,
+    clientState.SelectedSelfserviceTerminalID,
+    clientState.SelectedInHall,
+    clientState.StateOrderData,
+    clientState.UserOrderedCallback,
+    clientState.Cart?.PartialPayPoints,
+    clientState.ServiceFee?.Active,
+    clientState.PriorityService?.Active,
+    order.commentModifiers,
+  ]);
 
 /** The guest leaves the bank's page: what has become of the order, only the server knows. */
 export const onOnlinePaymentClosed = (): AppThunk => async (dispatch) => {

@@ -243,6 +243,7 @@ describe('an order waits for its payment at the bank', () => {
   test.each<[cart: string, states: object[], status: unknown, leadsTo: 'order' | 'payment' | 'new order']>([
     ['the same cart, paid on another phone', [same], 20, 'order'],
     ['the same cart, the money on its way', [same], 15, 'payment'],
+    ['the same cart, while the kitchen gets slower', [{ ...same, AverageTimeSec: 3600 }], 15, 'payment'],
     ['the same cart for another time', [{ ...same, StateOrderData: { PaymentType: 3 } }], 15, 'new order'],
     ['the same cart, refused by the bank', [same], 70, 'new order'],
     ['another cart', [other], 20, 'new order'],
