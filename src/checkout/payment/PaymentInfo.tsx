@@ -47,7 +47,7 @@ export function PaymentInfo() {
   const priceToPay = useOrderToPay(v2priceToPaySelector);
   const usedPoints = useOrderToPay(partialPayPointsSelector);
   const earnedPoints = useOrderToPay(orderPointsAccrualSelector);
-  const isLoading = useOrderToPay(clientStateLoadingSelector);
+  const isLoading = useAppSelector(clientStateLoadingSelector);
   const isTooSmall = useOrderToPay(minOrderSumWithPartialPayErrorSelector) !== undefined;
   const { basic, order, points: pointTexts } = Theme.dictionary;
 
