@@ -1,5 +1,5 @@
 import { byId } from '../../menu/byId';
-import { getGiftProduct, getOptionName } from '../../menu/options';
+import { getGiftProduct, getOptionName, isInStock } from '../../menu/options';
 import type { ById, StoredProduct } from '../../menu/types';
 import type { RangedGift } from './types';
 
@@ -35,6 +35,4 @@ export function describeGift(products: ById<StoredProduct>, gift: RangedGift): G
   };
 }
 
-const isOnSale = (
-  record: Partial<Pick<StoredProduct, 'Active' | 'DisabledOnTerminal' | 'InStopList'>>,
-): boolean => record.Active !== false && !record.InStopList && !record.DisabledOnTerminal;
+const isOnSale = (record: Partial<StoredProduct>): boolean => record.Active !== false && isInStock(record);
