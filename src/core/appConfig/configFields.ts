@@ -6,6 +6,7 @@ import { compositeFields } from './fields/composite';
 import { homeFields } from './fields/home';
 import { menuFields } from './fields/menu';
 import { placesFields } from './fields/places';
+import { fieldsWithoutEffect } from './fields/withoutEffect';
 
 /**
  * Every setting of the remote configuration, read from one answer. What the answer lacks has its default,
@@ -19,6 +20,7 @@ export const configFields = (sent: UnknownRecord) => ({
   ...cartFields(sent),
   ...checkoutFields(sent),
   ...homeFields(sent),
+  ...fieldsWithoutEffect(sent),
 });
 
 export type ConfigFields = ReturnType<typeof configFields>;

@@ -44,7 +44,6 @@ export const applicationFields = (sent: UnknownRecord) => ({
   }),
   /** Shown when guests sign in through an outside loyalty system. */
   cardAuthMessage: setting.text(sent.cardAuthMessage) || (false as const),
-  visibleCaptcha: sent.visibleCaptcha ?? false,
   hideOpenSiteButton: sent.hideOpenSiteButton ?? false,
   /** A script for the web pages that the application shows. */
   privacyInjectScript: setting.text(sent.privacyInjectScript),

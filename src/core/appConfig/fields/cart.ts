@@ -16,8 +16,6 @@ export const cartFields = (sent: UnknownRecord) => ({
   showScaleGiftCartMessage: setting.flag(sent.showScaleGiftCartMessage) || false,
   /** A press on a step not reached yet tells what is missing instead of opening the gifts. */
   hideScalePresentsButtons: setting.flag(sent.hideScalePresentsButtons) || false,
-  scalePresentsHeight: setting.number(sent.scalePresentsHeight) || (false as const),
-  checkGiftsRangeOnCartStateChange: setting.flag(sent.checkGiftsRangeOnCartStateChange) || false,
   showGiftsDescriptionInCartScreen: setting.flag(sent.showGiftsDescriptionInCartScreen),
   noBigInGiftsDescription: setting.flag(sent.noBigInGiftsDescription),
   customBirthdayPresentPlaceholder: setting.flag(sent.customBirthdayPresentPlaceholder),

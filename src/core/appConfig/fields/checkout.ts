@@ -28,11 +28,8 @@ function deliveryTimeWarning(sent: unknown): string | readonly [string, string] 
 
 /** The order form, payment and what follows an order. */
 export const checkoutFields = (sent: UnknownRecord) => ({
-  /** Ask whether the guest wants a call that confirms the order … */
+  /** A guest who wants no call isn't promised one after his order. */
   enableCallback: setting.flag(sent.enableCallback) || false,
-  defaultCallbackState: setting.flag(sent.defaultCallbackState) || false,
-  /** … but not in these restaurants. */
-  ignoreCallbackFor: setting.texts(sent.ignoreCallbackFor) || (false as const),
   callbackMeActiveBackgroundColor: setting.text(sent.callbackMeActiveBackgroundColor),
   callbackMeActiveTextColor: setting.text(sent.callbackMeActiveTextColor),
   sliderSelectBackgroundColor: setting.text(sent.sliderSelectBackgroundColor),
@@ -41,9 +38,7 @@ export const checkoutFields = (sent: UnknownRecord) => ({
   useSafeDelivery: setting.flag(sent.useSafeDelivery) || false,
   /** Cash needs the amount to give change from. */
   isAmountOfChangeRequired: setting.flag(sent.amountOfChangeRequired) || false,
-  personsCountLimit: setting.number(sent.personsCountLimit) || 10,
   hideEmail: setting.flag(sent.hideEmail) || false,
-  orderEmailRequired: setting.flag(sent.orderEmailRequired),
   orderFormCustomComment: byOrderType(sent.orderFormCustomComment, ({ label, placeholder }) => ({
     label: setting.text(label),
     placeholder: setting.text(placeholder),
@@ -53,7 +48,6 @@ export const checkoutFields = (sent: UnknownRecord) => ({
     phone: setting.text(message.phone),
   })),
 
-  orderTimeInterval: setting.number(sent.orderTimeInterval) || 5,
   /** In minutes: from one order time to the next. */
   customTimeRangeInterval: setting.number(sent.customTimeRangeInterval),
   /** In minutes: how long an order time lasts. */
@@ -65,19 +59,12 @@ export const checkoutFields = (sent: UnknownRecord) => ({
   /** Stands in place of the choice of a table. */
   singleTableInHallCustomName: setting.text(sent.singleTableInHallCustomName),
 
-  paymentMerchants: sent.paymentMerchants || false,
-  googlePayMinVersion: sent.googlePayMinVersion || false,
-  applePayMinVersion: sent.applePayMinVersion || false,
-  alfaBankGooglePay: setting.flag(sent.alfaBankGooglePay) || false,
-  ignoreSpecialPaysPriority: setting.flag(sent.ignoreSpecialPaysPriority) || false,
-
   customOrderSuccessMessage: setting.text(sent.customOrderSuccessMessage) || (false as const),
   customOrderDeliverySuccessMessage: setting.text(sent.customOrderDeliverySuccessMessage) || (false as const),
   customOrderSelfServiceSuccessMessage:
     setting.text(sent.customOrderSelfServiceSuccessMessage) || (false as const),
   customOrderInHallSuccessMessage: setting.text(sent.customOrderInHallSuccessMessage),
   hideOrderStatus: setting.flag(sent.hideOrderStatus) || false,
-  useProgressOrderStatus: setting.flag(sent.useProgressOrderStatus) || false,
   hideLastOrderStatus: setting.flag(sent.hideLastOrderStatus),
   hideLastOrderStatusChangeAlert: sent.hideLastOrderStatusChangeAlert ?? false,
   /** The last order stays on the home screen after its last status. */

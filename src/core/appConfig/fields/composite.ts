@@ -7,7 +7,6 @@ export const compositeFields = (sent: UnknownRecord) => ({
   /** Constructors without the background picture. */
   ignoreBigConstructorBGImageList: setting.texts(sent.ignoreBigConstructorBGImageList) || [],
   constructorImageAddHeight: setting.number(sent.constructorImageAddHeight) || 0,
-  constructorModifierLargeTitles: setting.flag(sent.constructorModifierLargeTitles) || false,
   constructorModifierNameRows: setting.number(sent.constructorModifierNameRows) || 2,
   disableConstructorModifiersRemoveStyle: setting.flag(sent.disableConstructorModifiersRemoveStyle) || false,
   constructorModifiersCategoryBackground: setting.text(sent.constructorModifiersCategoryBackground),

@@ -51,7 +51,6 @@ export const homeFields = (sent: UnknownRecord) => ({
   mainScreenExternalLinks: externalLinks(sent.mainScreenExternalLinks),
   hideReviews: setting.flag(sent.hideReviews),
   hideReviewsScreen: setting.flag(sent.hideReviewsScreen) || false,
-  feedbackScreenEnabled: setting.flag(sent.feedbackScreenEnabled) || false,
   feedbackReviews: getFeedbackReview(sent.feedbackReviews),
   /** Takes the place of the other ways to reviews. */
   redirectReviews: setting.record(sent.redirectReviews, ({ title, description, link }) =>

@@ -20,8 +20,6 @@ function partOfComboSettings(value: unknown) {
 
 /** The menu and product cards. */
 export const menuFields = (sent: UnknownRecord) => ({
-  /** No server setting turns this on. */
-  singlePageMenu: false,
   cityInHeader: setting.flag(sent.cityInHeader) || false,
   /** 1: one group a row. Others: half the size, above 1 two a row. */
   groupItemType: setting.number(sent.groupItemType) || ClientSettings.design.templates.groupList,
@@ -41,14 +39,9 @@ export const menuFields = (sent: UnknownRecord) => ({
   /** Multiplies the widths at which pictures are asked for; false: 1. */
   imageQuality: setting.number(sent.imageQuality) || (false as const),
   hideProductDiscountBadge: setting.flag(sent.hideProductDiscountBadge),
-  /** No server setting turns this off. */
-  hideMacrosPerWeight: true,
   hideIngredientsDescriptionPriceInfo: setting.flag(sent.hideIngredientsDescriptionPriceInfo),
   /** A longer list of ingredients scrolls. */
   ingredientsDescriptionScrollableLimit: setting.number(sent.ingredientsDescriptionScrollableLimit) ?? 3,
-  customModifiersButtonName: setting.text(sent.customModifiersButtonName) || (false as const),
-  customAddIngredientsMessage: setting.text(sent.customAddIngredientsMessage) || (false as const),
-  forceRelatedOptions: setting.flag(sent.forceRelatedOptions),
   partOfComboSettings: partOfComboSettings(sent.partOfComboSettings),
   /** Combos say "from" and their price on the button. */
   useAssembleComboFrom: setting.flag(sent.useAssembleComboFrom),

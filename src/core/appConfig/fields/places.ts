@@ -1,4 +1,4 @@
-import { list, type UnknownRecord } from '../../outsideData';
+import type { UnknownRecord } from '../../outsideData';
 import { setting } from '../setting';
 
 interface ImageBanner {
@@ -24,13 +24,10 @@ export const placesFields = (sent: UnknownRecord) => ({
   /** Without one the application works without maps. */
   mapsApiKey: setting.text(sent.mapsApiKey) || (false as const),
   spareMapsApiKeys: setting.texts(sent.spareMapsApiKeys) || (false as const),
-  useRandomMapsApiKey: setting.flag(sent.useRandomMapsApiKey) || false,
   /** Match streets by the older, looser rules. */
   disableStrictStreet: setting.flag(sent.disableStrictStreet),
-  useCleanMapStreets: setting.flag(sent.useCleanMapStreets) || false,
   /** Addresses from the map of a lower version can't be used any more. */
   minAddressVersion: setting.number(sent.minAddressVersion),
-  requiredAddressFields: list(sent.requiredAddressFields) || [],
   customCityFormName: setting.text(sent.customCityFormName),
   hideDeliveryMap: setting.flag(sent.hideDeliveryMap),
   hideDistrictName: setting.flag(sent.hideDistrictName),
@@ -39,8 +36,6 @@ export const placesFields = (sent: UnknownRecord) => ({
   selectOrderDeliveryTypeMessage: setting.text(sent.selectOrderDeliveryTypeMessage),
   addressSelectBanner: _validateAddressSelectBanner(sent.addressSelectBanner),
 
-  aggregator: setting.flag(sent.aggregator) || false,
-  aggregatorSingleRestaurantId: setting.text(sent.aggregatorSingleRestaurantId) || (false as const),
   /** Shown in place of the name of a chain's only restaurant. */
   singleRestaurantCustomName: setting.text(sent.singleRestaurantCustomName) || null,
   showRestaurantsScreen: setting.flag(sent.showRestaurantsScreen),
@@ -52,7 +47,6 @@ export const placesFields = (sent: UnknownRecord) => ({
   clickToCallEnabled: setting.flag(sent.clickToCallEnabled),
   /** Cards are taken by the courier as payment by QR code. */
   enablePaymentTypeQR: setting.flag(sent.enablePaymentTypeQR) || false,
-  otherDeliveryName: setting.text(sent.otherDeliveryName) || (false as const),
   /** Language codes by restaurant id. */
   usedLanguage: setting.textsById(sent.usedLanguage) || null,
 });
