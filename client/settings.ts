@@ -26,7 +26,7 @@ export interface ClientSettingsRecord {
   readonly settings: {
     /** The default language, and the country that sign-in requests name. Prices take their currency from the server. */
     readonly country: 'RU' | 'UA';
-    /** Least lengths of address fields; 0 asks for nothing. */
+    /** Least lengths that `validateAddress` asks for. No form does: there the restaurant's settings decide. */
     readonly validation?: {
       readonly address?: { readonly floor: number; readonly apartment: number; readonly doorway: number };
     };

@@ -13,6 +13,7 @@ export interface GroupFilters {
   filters: readonly FilterItem[];
 }
 
+/** No screen shows it: an open category holds the guest's choice itself. */
 export interface MenuFiltersState {
   /** Chosen tags. */
   tags: readonly string[];
