@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import type { DemoServer } from '../demo/server';
 import { ru } from '../src/theme/dictionary/ru';
@@ -116,7 +116,12 @@ for (const useMenuFirst of [false, true]) {
     await enter(page, tihorechye);
     await answerFirstQuestions(tihorechye);
     await page.keyboard.press('Escape');
-    offer(server, [offerGroup('A', true), offerGroup('B')]);
+    // As soon as A is chosen, and not before: the cart may be read at any time.
+    const takeA = async (route: Route) => {
+      offer(server, [offerGroup('A', true), offerGroup('B')]);
+      await route.continue();
+    };
+    await page.route(/chooseOffer/, takeA, { times: 1 });
     await choose('A 1').click();
     await choose('B 2').click();
     await expect(choose('B 2')).toBeHidden();
