@@ -82,6 +82,10 @@ async function comeToPayment(
   return page.frameLocator('iframe');
 }
 
+/** How far the order is. The home screen below may have heard of it too. */
+const status = (page: Page, title: string) =>
+  page.getByText(title, { exact: true }).filter({ visible: true });
+
 const finished = ['Payment', 'OrderComplete'];
 
 for (const restaurant of [tihorechye, vyshnehrad]) {
@@ -110,7 +114,7 @@ test('who is led home before the restaurant hears of his money orders anew, and 
   await comeToPayment(page, server, tihorechye, PaymentType.Online);
   await payWith(page, 5);
   await expect.poll(() => screens(page)).toEqual(finished);
-  await expect(page.getByText('Оплата обрабатывается', { exact: true })).toBeVisible();
+  await expect(status(page, 'Оплата обрабатывается')).toBeVisible();
   await page.getByRole('button', { name: /^Закрыть$/i }).click();
   await expect.poll(() => screens(page)).toEqual([]);
 
@@ -142,7 +146,7 @@ test('an order that has emptied the cart is paid in the end, after a dead line a
   await pay.click();
   await payWith(page, 2);
   await bank.getByText('Повернутися до магазину').click();
-  await expect(page.getByText('Оплата не пройшла', { exact: true })).toBeVisible();
+  await expect(status(page, 'Оплата не пройшла')).toBeVisible();
   await page.getByRole('button', { name: /^Закрити$/i }).click();
   await pay.click();
   await payWith(page, 1);
@@ -158,7 +162,7 @@ test('whom the bank sends back unpaid reads so, and orders once more with anothe
   const bank = await comeToPayment(page, server, tihorechye, PaymentType.Online);
   await payWith(page, 2);
   await bank.getByText('Вернуться в магазин').click();
-  await expect(page.getByText('Оплата не прошла', { exact: true })).toBeVisible();
+  await expect(status(page, 'Оплата не прошла')).toBeVisible();
   await expect(page.getByText(/оператор свяжется|начали готовить/)).toBeHidden();
   await page.goBack();
   await page.keyboard.press('Escape');
