@@ -22,8 +22,10 @@ export const here = (): string => globals.api.restaurant ?? '';
 
 /** The guest has signed out: his orders are no matter of the next one's. */
 export function forgetOrders(): void {
-  for (const orders of [openOrders.unheard, openOrders.unpaid, openOrders.sentWith]) orders.clear();
-  CacheService.getInstance().removeSentOrder(here());
+  const { sentWith, unheard, unpaid } = openOrders;
+  for (const restaurant of [here(), ...unheard.keys()])
+    CacheService.getInstance().removeSentOrder(restaurant);
+  for (const orders of [sentWith, unheard, unpaid]) orders.clear();
 }
 
 /**

@@ -305,8 +305,13 @@ describe('an order waits for its payment at the bank', () => {
       forms.push(searchParams);
       return answering({});
     };
+    // Its answer was lost before he went on to this restaurant.
+    const cache = CacheService.getInstance();
+    openOrders.unheard.set('other', false);
+    await cache.cacheSentOrder('other', false);
     await store.dispatch({ type: 'LOGOUT_SUCCESS' });
     await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(await cache.getSentOrder('other')).toBeUndefined();
     expect(forms.map((form) => [form.get('name'), form.get('phone')])).toEqual([['', '']]);
     server['/ajax/checkOrder'] = { Status: 20 };
     await store.dispatch(press());
