@@ -1,4 +1,4 @@
-import { basil, type Strewn, strewn, type Topping } from './pizza';
+import { type Strewn, strewn, type Topping } from './pizza';
 import {
   at,
   between,
@@ -7,11 +7,9 @@ import {
   ellipse,
   faded,
   line,
-  linear,
   lit,
   path,
   pick,
-  type Random,
   radial,
   randomFrom,
   resting,
@@ -82,8 +80,6 @@ export const cucumber: Topping = () =>
 
 export const radish: Topping = () =>
   circle(0, 0, 18, '#d83b64') + circle(0, 0, 15, lit('#ffffff', '#f7e6ea'));
-
-export const feta: Topping = () => cube('#ffffff', '#e8e4d8', 34)(randomFrom('feta'));
 
 export const leaf =
   (light: string, dark: string): Topping =>
@@ -199,9 +195,4 @@ export function wedge(r: number, from: number, to: number, content: Svg): Svg {
   return `<clipPath id="${id}"><path d="${d}"/></clipPath><g clip-path="url(#${id})">${content}</g>`;
 }
 
-export const herbs = (random: Random, r: number, count = 5): Svg =>
-  strewn(random, r, { what: basil, count, apart: 90 });
-
 export { bowl };
-export const gradientDisc = (r: number, light: string, dark: string): Svg =>
-  circle(0, 0, r, linear([light, dark], 60));

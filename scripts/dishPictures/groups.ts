@@ -20,7 +20,7 @@ import { mint, slice, strawberryHalf } from './sweets';
 import { napkin, planks, slate, type Table, table, tables } from './tableware';
 
 /** Categories are shown as squares. */
-export const GROUP_SIZE = 640;
+const GROUP_SIZE = 640;
 const S = GROUP_SIZE;
 
 const laid = (ground: Svg, ...drawings: readonly Svg[]): Svg => canvas(S, S, ground, ...drawings);

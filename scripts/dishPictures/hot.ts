@@ -19,7 +19,7 @@ import {
 let clips = 0;
 
 /** Keeps a drawing inside an outline. */
-export function within(outline: string, drawing: Svg): Svg {
+function within(outline: string, drawing: Svg): Svg {
   const id = `k${++clips}`;
   return `<clipPath id="${id}"><path d="${outline}"/></clipPath><g clip-path="url(#${id})">${drawing}</g>`;
 }
@@ -28,25 +28,6 @@ const grillMarks = (step = 38, color = '#2a0f08'): Svg =>
   [-4, -3, -2, -1, 0, 1, 2, 3, 4]
     .map((i) => at(i * step, 0, box(-6, -160, 12, 320, 6, color, 'opacity="0.6"'), 28))
     .join('');
-
-/** A grilled cut of meat or fish. */
-export function grilled(
-  key: string,
-  rx: number,
-  ry: number,
-  colors: readonly [string, string, string],
-  marks = true,
-): Svg {
-  const outline = roundish(randomFrom(`grilled ${key}`), rx, ry, 0.1, 11);
-  return resting(
-    path(outline, lit(...colors)) +
-      within(
-        outline,
-        (marks ? grillMarks() : '') +
-          faded(0.25, ellipse(-rx * 0.3, -ry * 0.45, rx * 0.5, ry * 0.22, '#ffffff')),
-      ),
-  );
-}
 
 export const beefSteak = (): Svg => {
   const outline =
@@ -67,16 +48,6 @@ export const salmonSteak = (): Svg => {
   return resting(
     path(outline, lit('#ffb184', '#f2804f', '#d8622f')) +
       within(outline, flakes.join('') + at(0, 0, grillMarks(74, '#8a3312'))),
-  );
-};
-
-export const fillet = (): Svg => {
-  const outline =
-    'M-150 30C-160 -40 -90 -92 -10 -84C70 -76 150 -70 158 0C162 50 100 76 30 72C-40 70 -140 92 -150 30Z';
-  return resting(
-    path(outline, lit('#ffe2ad', '#e7b062', '#c07f35')) +
-      within(outline, grillMarks(46, '#7a4015')) +
-      faded(0.3, ellipse(-40, -46, 60, 16, '#ffffff')),
   );
 };
 
@@ -133,7 +104,6 @@ export function skewer(key: string, pieces: readonly (readonly [string, string, 
 }
 
 export const meat = ['#c07348', '#86401f', '#5a2611'] as const;
-export const poultry = ['#ffdb9f', '#dc9c48', '#a96a26'] as const;
 export const redPepper = ['#ff7358', '#d8321f', '#9c1c12'] as const;
 export const greenPepper = ['#9ad05a', '#4c9436', '#2c6a28'] as const;
 export const onionRing = ['#fff0f6', '#e0a9c4', '#a95a84'] as const;

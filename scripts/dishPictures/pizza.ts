@@ -40,9 +40,6 @@ export const mushroom: Topping = () =>
 
 export const olive: Topping = () => circle(0, 0, 12, lit('#5b5167', '#2a2233')) + circle(0, 0, 5, '#c78b3a');
 
-export const greenOlive: Topping = () =>
-  circle(0, 0, 12, lit('#a9bf55', '#6c8426')) + circle(0, 0, 5, '#d8482f');
-
 export const basil: Topping = (random) =>
   at(
     0,

@@ -22,7 +22,7 @@ import {
 } from './svg';
 import { strawberryHalf } from './sweets';
 
-export const EXTRA_SIZE = 210;
+const EXTRA_SIZE = 210;
 
 /** An ingredient in a small square, which screens cut to a circle. */
 const portion =
@@ -150,7 +150,7 @@ export const extras: Pictures = {
   hazelnut: of('chestnut', '#f1e2d6', '#c9a78d'),
 };
 
-export const SLOT_SIZE = 300;
+const SLOT_SIZE = 300;
 
 const place =
   (name: EmojiName): (() => Svg) =>
@@ -175,7 +175,7 @@ export const slots: Pictures = {
   pizza: place('pizza'),
 };
 
-export const STICKER_SIZE = 96;
+const STICKER_SIZE = 96;
 
 const badge =
   (name: EmojiName, light: string, dark: string): (() => Svg) =>
@@ -196,7 +196,7 @@ export const stickers: Pictures = {
   kids: badge('teddy-bear', '#ffeedb', '#f6be86'),
 };
 
-export const ROUND_SIZE = 700;
+const ROUND_SIZE = 700;
 
 /** Whole pizzas for halves and quarters. */
 export const round: Pictures = Object.fromEntries(
@@ -211,7 +211,7 @@ export const round: Pictures = Object.fromEntries(
   ]),
 );
 
-export const LAYER_SIZE = 760;
+const LAYER_SIZE = 760;
 
 /** One layer of the pizza that grows on the constructor's screen. All layers share one middle and one scale. */
 const layer = (drawing: Svg) => (): Svg =>

@@ -104,7 +104,7 @@ export const faded = (opacity: number, drawing: Svg): Svg => `<g opacity="${opac
 export type Point = readonly [x: number, y: number];
 
 /** A closed line that runs smoothly through the points. */
-export function curved(points: readonly Point[]): string {
+function curved(points: readonly Point[]): string {
   const n = points.length;
   const p = (i: number): Point => points[(i + n) % n] as Point;
   let d = `M${p(0)[0]} ${p(0)[1]}`;
@@ -144,8 +144,8 @@ export function scatter(random: Random, count: number, radius: number, distance:
   return places.sort((a, b) => Math.hypot(...a) - Math.hypot(...b));
 }
 
-export const SOFT_SHADOW = 'filter="url(#soft)"';
-export const CLOSE_SHADOW = 'filter="url(#close)"';
+const SOFT_SHADOW = 'filter="url(#soft)"';
+const CLOSE_SHADOW = 'filter="url(#close)"';
 
 /** Lifts a drawing off the table. */
 export const lifted = (drawing: Svg): Svg => `<g ${SOFT_SHADOW}>${drawing}</g>`;

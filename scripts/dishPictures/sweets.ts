@@ -132,22 +132,6 @@ export const cocoa = (random: Random, width: number, height: number): Svg =>
     ),
   ).join('');
 
-/** A stack of pancakes from the side, standing on 0. */
-export function stack(count: number, half = 175): Svg {
-  const random = randomFrom(`stack ${count}`);
-  const layers = Array.from({ length: count }, (_, i) => {
-    const y = -(i + 1) * 31;
-    const shift = between(random, -9, 9);
-    return at(
-      shift,
-      y,
-      box(-half, 0, half * 2, 33, 16, linear(['#ffe2a1', '#e9ac54', '#b8742b'])) +
-        ellipse(0, 4, half - 4, 17, lit('#f0b35b', '#c9802f')),
-    );
-  });
-  return lifted(layers.join(''));
-}
-
 export const syrupOver = (half: number, top: number, color = '#c9731a', shade = '#8f4710'): Svg =>
   path(
     `M${-half * 0.62} ${top}C${-half * 0.3} ${top - 20} ${half * 0.4} ${top - 20} ${half * 0.64} ${top}C${half * 0.66} ${top + 62} ${half * 0.5} ${top + 66} ${half * 0.48} ${top + 20}C${half * 0.3} ${top + 26} ${half * 0.24} ${top + 24} ${half * 0.2} ${top + 24}C${half * 0.2} ${top + 104} ${half * 0.02} ${top + 104} 0 ${top + 26}C${-half * 0.2} ${top + 26} ${-half * 0.3} ${top + 24} ${-half * 0.34} ${top + 22}C${-half * 0.36} ${top + 76} ${-half * 0.54} ${top + 72} ${-half * 0.62} ${top}Z`,

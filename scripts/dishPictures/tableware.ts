@@ -1,5 +1,4 @@
 import {
-  at,
   between,
   box,
   circle,
@@ -168,18 +167,3 @@ export function napkin(size: number, color: string): Svg {
   });
   return resting(box(-size / 2, -size / 2, size, size, 10, '#fffdf8') + bars.join(''));
 }
-
-export function fork(length: number): Svg {
-  const metal = linear(['#f5f6f8', '#a9b0ba', '#e3e6ea'], 0);
-  const tines = [-15, -5, 5, 15].map((x) => box(x - 2.6, -length / 2, 5.2, 66, 2.6, metal));
-  return resting(
-    tines.join('') +
-      path(
-        `M-17.6 ${-length / 2 + 56}H17.6C17.6 ${-length / 2 + 96} 5 ${-length / 2 + 104} 5 ${-length / 2 + 122}H-5C-5 ${-length / 2 + 104} -17.6 ${-length / 2 + 96} -17.6 ${-length / 2 + 56}Z`,
-        metal,
-      ) +
-      box(-5.5, -length / 2 + 110, 11, length - 110, 5.5, metal),
-  );
-}
-
-export const placed = at;
