@@ -38,7 +38,7 @@ const LATE = 30_000;
 const digitsOf = (number: string): string => number.replace(/\D/g, '');
 
 /** Goes through the application in a form, which must not change it. */
-export const DESCRIPTION = 'Замовлення: a$&b, "<борщ>"';
+const DESCRIPTION = 'Замовлення: a$&b, "<борщ>"';
 
 /** The bank's form, as it gives it to shops. One of its fields has the name of what sends a form. */
 export const bankForm = (address: string): string => `<form id="Send" method="post" action="${address}">

@@ -60,7 +60,7 @@ const picks: Readonly<Record<BuilderStep['pick'], number>> = {
 };
 
 /** In the order of the menu. */
-export const menuGroups: readonly DishGroup[] = [
+const menuGroups: readonly DishGroup[] = [
   combos,
   pizzas,
   burgers,
@@ -77,7 +77,7 @@ export const menuGroups: readonly DishGroup[] = [
   drinks,
 ];
 
-export const dishesIn = (groups: readonly DishGroup[]): readonly Dish[] =>
+const dishesIn = (groups: readonly DishGroup[]): readonly Dish[] =>
   groups.flatMap((group) => [...group.dishes, ...dishesIn(group.groups ?? [])]);
 
 /** Id of a dish, or of one of its options. */
@@ -101,8 +101,7 @@ export const slotId = (restaurant: DemoRestaurant, owner: SlotOwner, key: string
 export const choiceId = (restaurant: DemoRestaurant, owner: SlotOwner, dish: string): string =>
   idOf(restaurant.Alias, 'part', ...owner, dish);
 
-export const groupId = (restaurant: DemoRestaurant, key: string): string =>
-  idOf(restaurant.Alias, 'group', key);
+const groupId = (restaurant: DemoRestaurant, key: string): string => idOf(restaurant.Alias, 'group', key);
 
 class MenuBuilder {
   private readonly groups: Record<string, MenuGroup> = {};

@@ -139,7 +139,7 @@ const WEEKDAYS = [false, true, true, true, true, true, false];
 const EVERY_DAY = WEEKDAYS.map(() => true);
 
 /** Banners hold text, so that each language has its own. */
-export const bannerKey = (campaign: string, restaurant: DemoRestaurant): string =>
+const bannerKey = (campaign: string, restaurant: DemoRestaurant): string =>
   `${campaign}-${restaurant.language.toLowerCase()}`;
 
 export function promotionsOf(restaurantId: string): readonly Promotion[] {

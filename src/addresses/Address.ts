@@ -25,7 +25,7 @@ import {
 } from './types';
 
 /** The version of the addresses that are made now. */
-export const addressVersion = 2;
+const addressVersion = 2;
 
 /** In ms. What the map knows of a place counts as fresh for so long. */
 const MAP_DATA_AGE = 30 * 86_400_000;

@@ -146,7 +146,7 @@ export const deleteAddress =
   };
 
 /** The order goes to this address from now on. */
-export const setDeliveryAddress =
+const setDeliveryAddress =
   (address: Address): AppThunk =>
   async (dispatch) => {
     dispatch(showChosenAddress(address));

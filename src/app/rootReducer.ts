@@ -42,7 +42,7 @@ import type { AppAction, RootState } from '../store/types';
 import { webviewReducer } from '../store/webview/reducer';
 
 /** Every slice of the store. Each answers for itself what a change of restaurant leaves of it. */
-export const rootReducer = {
+const rootReducer = {
   application,
   offerChoice: offerChoiceReducer,
   aggregator: aggregatorReducer,

@@ -29,13 +29,13 @@ export const cartProductsCountSelector = createSelector([cartProductsSelector], 
   ),
 );
 
-export const cartIsFocusedSelector = (state: RootState): boolean => state.cart.cartIsFocused;
+const cartIsFocusedSelector = (state: RootState): boolean => state.cart.cartIsFocused;
 
 /** The number on the cart's tab; 0 while the guest is looking at the cart. */
 export const cartProductsBadgeSelector = (state: RootState): number =>
   cartIsFocusedSelector(state) ? 0 : cartProductsCountSelector(state);
 
-export const isCartForbiddenSelector = (state: RootState): boolean | undefined =>
+const isCartForbiddenSelector = (state: RootState): boolean | undefined =>
   clientStateSelector(state).Cart?.Forbidden;
 
 /** Nothing in the cart stands in the way of an order. */
@@ -68,10 +68,10 @@ export const cartDiscountSelector = (state: RootState): number =>
 // Totals in points
 
 /** The dishes that are sold for points. */
-export const pointsInfoFromClientStateSelector = ({ Cart }: ClientState): CartSum | undefined =>
+const pointsInfoFromClientStateSelector = ({ Cart }: ClientState): CartSum | undefined =>
   Cart?.ToPayWithPoints;
 
-export const pointsInfoSelector = (state: RootState): CartSum | undefined =>
+const pointsInfoSelector = (state: RootState): CartSum | undefined =>
   pointsInfoFromClientStateSelector(clientStateSelector(state));
 
 export const usedPointsSelector = (state: RootState): number | undefined =>
@@ -83,12 +83,12 @@ export const partialPayPointsSelector = (state: RootState): number =>
 
 // What delivery is reckoned by
 
-export const cartTotalPriceToConsiderWithDiscountFromClientStateSelector = ({
+const cartTotalPriceToConsiderWithDiscountFromClientStateSelector = ({
   Cart,
 }: ClientState): number | undefined => Cart?.ToPayWithMoneyActive?.ToConsiderWithDiscount;
 
 /** Money and points together, without the points that pay a part of the money; 0 until both totals are known. */
-export function priceWithPointsFromClientInfoSelector(clientState: ClientState): number {
+function priceWithPointsFromClientInfoSelector(clientState: ClientState): number {
   const money = cartTotalPriceToConsiderWithDiscountFromClientStateSelector(clientState) ?? -1;
   const points = pointsInfoFromClientStateSelector(clientState);
   if (money < 0 || !points) return 0;

@@ -97,7 +97,7 @@ export const addConstructorToCart = (
 ): AppThunk => addProductToCart(params, onSuccess, onFailure);
 
 /** Repeats an add that an offer had a question about: the guest has said yes. */
-export const confirmAddToCart =
+const confirmAddToCart =
   (request: CartProductRequest, onSuccess?: OnSuccess, onFailure?: OnFailure): AppThunk =>
   async (dispatch) => {
     const { productID: productId } = request;

@@ -25,7 +25,7 @@ import type { ServerResult } from './server/types';
 import { getCurrentVersion } from './version';
 
 /** Promotions with narrower pictures, in pixels, have a layout of their own. */
-export const MIN_ACTION_IMAGE_WIDTH = 290;
+const MIN_ACTION_IMAGE_WIDTH = 290;
 
 /** The task that waits for the guest's return from the store. */
 const START_AGAIN = 'fullInitApp';

@@ -10,7 +10,7 @@ import { getCurrentVersionString } from './version';
  * Nothing may log while modules load: the version and the server aren't known yet.
  */
 
-export const logLevel = {
+const logLevel = {
   SEVERE: 'SEVERE',
   WARN: 'WARN',
   INFO: 'INFO',

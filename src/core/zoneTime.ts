@@ -1,7 +1,7 @@
 import { TZDate } from '@date-fns/tz';
 
 /** The fixed zone that many hours east of UTC; west of it for a negative number. */
-export function timezoneFromOffset(hours: number): string {
+function timezoneFromOffset(hours: number): string {
   const minutes = Math.round(Math.abs(hours) * 60);
   const [hour, minute] = [Math.floor(minutes / 60), minutes % 60].map((part) =>
     String(part).padStart(2, '0'),

@@ -8,8 +8,7 @@ function unitName(measure?: number): string {
 }
 
 /** @param measure the server's code of the unit; grams without it */
-export const getMeasureString = (amount: number, measure?: number): string =>
-  `${amount} ${unitName(measure)}`;
+const getMeasureString = (amount: number, measure?: number): string => `${amount} ${unitName(measure)}`;
 
 /** The product's quantity in its own unit, or else its weight. */
 export function getProductMeasureString(

@@ -28,7 +28,7 @@ const basePrice = ({ Price, PriceToPay }: Amounts): number => PriceToPay ?? Pric
 // Options
 
 /** null for an option that has no price of its own. */
-export function getOptionPrice({ Product }: { Product: Amounts }): number | null {
+function getOptionPrice({ Product }: { Product: Amounts }): number | null {
   const { Price, PriceToPay = 0 } = Product;
   if (PriceToPay > 0) return PriceToPay;
   return Price >= 0 ? Price : null;
@@ -44,7 +44,7 @@ export function getCheapestProductOption(product: PricedRecord): StoredOption | 
   );
 }
 
-export function getCheapestOptionPrice(product: PricedRecord): number | null | undefined {
+function getCheapestOptionPrice(product: PricedRecord): number | null | undefined {
   const option = getCheapestProductOption(product);
   if (option) return getOptionPrice(option);
   logError('getCheapestOptionPrice', `no option of ${product.ID} can be had`);
@@ -70,7 +70,7 @@ export function getProductPriceModified(
   return (prices && byId(prices, id)) ?? null;
 }
 
-export const getCheapestOptionPriceByProductWithPriceModified = (
+const getCheapestOptionPriceByProductWithPriceModified = (
   product: PricedRecord,
   priceModified: Maybe<PriceModifiedMap>,
 ): number | null =>
@@ -94,14 +94,14 @@ const pointsOf = (prices: Maybe<Readonly<Record<string, number>>>): number =>
 const ownPoints = (record: PricedRecord): number => pointsOf(record.PriceInPoints);
 
 /** With the cheapest option, unless one is named; null when there is no such option. */
-export function getProductPriceInPoints(product: Maybe<PricedRecord>, optionId?: string): number | null {
+function getProductPriceInPoints(product: Maybe<PricedRecord>, optionId?: string): number | null {
   if (!product) return null;
   if (!optionId) return (getProductCheapestOptionPriceInPoints(product) ?? 0) + ownPoints(product);
   const option = getProductOptionById(product, optionId);
   return option && ownPoints(option.Product) + ownPoints(product);
 }
 
-export function getProductCheapestOptionPriceInPoints(product: PricedRecord): number | null {
+function getProductCheapestOptionPriceInPoints(product: PricedRecord): number | null {
   if (!isProductHasActiveOption(product)) return null;
   const records = (product.Options ?? []).map((option) => option.Product);
   return Math.min(
@@ -109,7 +109,7 @@ export function getProductCheapestOptionPriceInPoints(product: PricedRecord): nu
   );
 }
 
-export const isProductInPoints = (product: Maybe<PricedRecord>): boolean =>
+const isProductInPoints = (product: Maybe<PricedRecord>): boolean =>
   (getProductPriceInPoints(product) ?? 0) > 0;
 
 // Products

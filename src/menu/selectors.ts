@@ -126,7 +126,7 @@ export function productsPriceModifiedSelector(state: RootState, id?: string) {
 // Promotions
 
 /** The promotions that run now, the lightest first. */
-export const sortedActionsSelector = createSelector([({ data }: RootState) => data.actions], (actions) =>
+const sortedActionsSelector = createSelector([({ data }: RootState) => data.actions], (actions) =>
   [...actions].sort((a, b) => a.Weight - b.Weight),
 );
 

@@ -27,7 +27,7 @@ export class DeepLinkService {
 }
 
 /** What a link can point to: its first part, as in "zelvo://category/7/12". */
-export const DeepLinkKinds = {
+const DeepLinkKinds = {
   action: 'action',
   menu: 'menu',
   category: 'category',

@@ -76,7 +76,7 @@ export const v2deliveryTerminalIdSelector = (state: RootState): string | null =>
   v2deliveryTerminalSelector(state)?.TerminalID ?? null;
 
 /** As the server has it; the empty GUID while there is none. */
-export const clientStateSelfServiceTerminalIdSelector = (state: RootState): string | undefined =>
+const clientStateSelfServiceTerminalIdSelector = (state: RootState): string | undefined =>
   clientStateSelector(state).SelectedSelfserviceTerminalID;
 
 export const v2selfServiceTerminalIdSelector = (state: RootState): string | undefined =>
@@ -133,7 +133,7 @@ export function v2orderTerminalSelector(state: RootState): DistrictTerminal | Te
 export const v2isTerminalSelectedSelector = (state: RootState): boolean =>
   Boolean(v2orderTerminalIdSelector(state));
 
-export const isAddressOrSelfServiceTerminalSelector = (state: RootState): Address | Terminal | null =>
+const isAddressOrSelfServiceTerminalSelector = (state: RootState): Address | Terminal | null =>
   isDeliverySelector(state) ? deliveryAddressSelector(state) : selfServiceTerminalSelector(state);
 
 export const isAddressSelectedSelector = (state: RootState): boolean =>

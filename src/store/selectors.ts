@@ -18,7 +18,7 @@ export const selfServiceTerminalsSelector = (state: RootState) => state.restaura
 
 export const restaurantInfoSelector = (state: RootState) => state.restaurants.restaurantInfo;
 
-export const restaurantsMapSelector = (state: RootState) => state.restaurants.restaurants;
+const restaurantsMapSelector = (state: RootState) => state.restaurants.restaurants;
 
 export const restaurantsListSelector = createSelector([restaurantsMapSelector], (restaurants) =>
   Object.values(restaurants),

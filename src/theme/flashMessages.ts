@@ -40,7 +40,7 @@ export const flashMessages = {
 };
 
 /** The same words once more take the place of those on the screen and stay their full time again. */
-export function showMessage(message: FlashMessage): void {
+function showMessage(message: FlashMessage): void {
   const others = shown.filter(
     ({ message: text, description }) => text !== message.message || description !== message.description,
   );

@@ -6,7 +6,7 @@ export const getPhoneLength = (): number => language.dictionary.phone.placeholde
 export const getPhoneCountryCode = (): string => language.dictionary.phone.code;
 
 /** The number without the signs that only help to read it. "+" stays. */
-export const cleanPhoneString = (phone: string): string => phone.replace(/[\s()-]/g, '');
+const cleanPhoneString = (phone: string): string => phone.replace(/[\s()-]/g, '');
 
 /** The last digits of a number, however it is written, as guests read them: 79991234567 is shown as 999 123-45-67. */
 export function getPhoneString(phone: string | null | undefined): string {

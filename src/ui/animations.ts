@@ -2,7 +2,7 @@ import { Animated } from 'react-native';
 import { useNativeDriver as hasNativeDriver } from '../platform/animation';
 
 export const DEFAULT_BOUNCINESS = 16;
-export const DEFAULT_SPEED = 15;
+const DEFAULT_SPEED = 15;
 /** In ms. */
 export const DEFAULT_TIME = 250;
 

@@ -4,7 +4,7 @@ import { type GeoObject, GeoObjectCollection, Polygon } from './geoObjects';
 import { type Bounds, boundsOf } from './projection';
 
 /** The objects that were on the map when it was asked, and questions to them. */
-export class GeoQueryResult {
+class GeoQueryResult {
   constructor(private readonly objects: readonly GeoObject[]) {}
 
   get(index: number): GeoObject | undefined {

@@ -8,7 +8,7 @@ import { DeliverySuggest } from './DeliverySuggest';
 export const mapDeliveryPolygonsSelector = (state: RootState) => state.mapDelivery.polygons;
 
 /** There are zones to show. */
-export const isMapsValidSelector = (state: RootState): boolean => state.mapDelivery.isMapsValid;
+const isMapsValidSelector = (state: RootState): boolean => state.mapDelivery.isMapsValid;
 
 /** There is nothing to draw. A two-stage restaurant's page has zones of its own. */
 export const isMapEmptySelector = (state: RootState): boolean =>

@@ -21,11 +21,11 @@ export const orderTypeSelector = (state: RootState): number | undefined => state
 
 // How long an order takes. Nothing where the restaurant doesn't say.
 
-export const averageDeliveryTimeMinutesSelector = (state: RootState): number | undefined =>
+const averageDeliveryTimeMinutesSelector = (state: RootState): number | undefined =>
   getMinutesFromSeconds(state.clientState.AverageTimeSec);
 
 /** What comes on top at present. */
-export const delayTimeMinutesSelector = (state: RootState): number | undefined =>
+const delayTimeMinutesSelector = (state: RootState): number | undefined =>
   getMinutesFromSeconds(state.clientState.DelayTimeSec);
 
 /** The minutes with the present delay. */
@@ -36,7 +36,7 @@ export function averageDeliveryTimeSelector(state: RootState): number | undefine
 }
 
 /** In seconds. */
-export const averageTimeDelaySelector = (state: RootState): number => state.clientState.DelayTimeSec ?? 0;
+const averageTimeDelaySelector = (state: RootState): number => state.clientState.DelayTimeSec ?? 0;
 
 /** What the restaurant says to guests while it is late. */
 export function getAverageTimeDelayWarningSelector(state: RootState): string | undefined {

@@ -18,7 +18,7 @@ export const checkMultipleGiftsState = (): AppThunk => async (dispatch) => {
   if (isAvailable) await dispatch(getMultipleGifts());
 };
 
-export const getMultipleGifts = (): AppThunk => async (dispatch) => {
+const getMultipleGifts = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'GET_MULTIPLE_GIFTS_START' });
   try {
     const answer = asRecord(expectSuccess(await fetchMultipleGifts()));

@@ -7,7 +7,7 @@ import { callbackStateChangingSelector, callbackStateSelector } from '../selecto
 import { changeCallbackState } from './thunks';
 
 /** The answers, in the restaurant's own words where it has any. */
-export function getCallbackValuesForInput() {
+function getCallbackValuesForInput() {
   const { negative, positive } = AppConfigService.getInstance().customCallback;
   return [
     { value: negative, data: false },

@@ -24,7 +24,7 @@ export const isOrderFormActiveSelector = (state: RootState): boolean =>
   v2isTerminalSelectedSelector(state) && v2IsTimeSelectedSelector(state);
 
 /** The restaurant knows enough of the guest. */
-export function isFormValidSelector(state: RootState): boolean {
+function isFormValidSelector(state: RootState): boolean {
   const { name, phone, email } = clientStateOrderFormSelector(state);
   const { personalInfoEmailFieldRequired } = Injector.get(ViewSettingsService);
   const { hideEmail } = AppConfigService.getInstance();

@@ -9,7 +9,7 @@ import { getOrderTimeString } from '../orderLabels';
 import { clientStateDeliveryTimeSelector, isClientStateASAPSelector } from './selectors';
 
 /** The chosen time in words; nothing while none is chosen, or while it isn't known how the point offers its times. */
-export function clientStateDeliveryTimeFormattedSelector(state: RootState): string | undefined {
+function clientStateDeliveryTimeFormattedSelector(state: RootState): string | undefined {
   const seconds = clientStateDeliveryTimeSelector(state) ?? 0;
   const schedule = v2terminalScheduleSelector(state);
   if (seconds <= 0 || !schedule) return undefined;

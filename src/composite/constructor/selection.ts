@@ -108,7 +108,7 @@ function withCount(
 }
 
 /** Adds one unit, whatever the limits. */
-export const updateSelectedModifiers = (
+const updateSelectedModifiers = (
   selection: ConstructorSelection,
   category: StoredConstructorCategory,
   modifier: ConstructorPart,

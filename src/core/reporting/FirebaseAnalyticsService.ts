@@ -16,7 +16,7 @@ import { guestId } from './guestId';
 import type { OrderAnalyticsData } from './types';
 
 /** Reports are compared over all restaurants, so they count in one currency whatever the guest pays in. */
-export const getAnalyticsCurrency = () => 'RUB';
+const getAnalyticsCurrency = () => 'RUB';
 
 const AnalyticsUserProperty = {
   LAST_APP_OPEN: 'last_app_open',

@@ -105,7 +105,7 @@ async function start(
   }
 }
 
-export const webimResumeSession = (): AppThunk =>
+const webimResumeSession = (): AppThunk =>
   outlivesRestaurant(async () => {
     WebimLogger.log({ action: 'resume session' });
     await (await getChat()).resumeSession();
@@ -197,7 +197,7 @@ export const changeChatFocusState =
     dispatch({ type: 'WEBIM_CHAT_SCREEN_FOCUS_CHANGED', payload: focused });
   };
 
-export const onReadMessages = (): AppThunk =>
+const onReadMessages = (): AppThunk =>
   outlivesRestaurant(async () => {
     WebimLogger.log({ action: 'send read messages' });
     try {

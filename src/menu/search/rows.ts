@@ -31,10 +31,7 @@ export function searchRow(
 }
 
 /** The name of a category, or of a subgroup after that of its category. */
-export function getCategoryStringById(
-  groupId: string,
-  categories: readonly MenuCategory[],
-): string | undefined {
+function getCategoryStringById(groupId: string, categories: readonly MenuCategory[]): string | undefined {
   for (const { ID, Name, ChildGroups } of categories) {
     if (ID === groupId) return Name;
     const subgroup = ChildGroups.find((group) => group.ID === groupId);

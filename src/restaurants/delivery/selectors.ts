@@ -26,7 +26,7 @@ import { type DeliveryPrice, type DeliveryRuleLine, PriceService } from './Price
 const orderDistrictSelector = (state: RootState) =>
   isDeliverySelector(state) ? deliveryDistrictSelector(state) : null;
 
-export const v2terminalDeliveryPriceInfoSelector = createSelector(
+const v2terminalDeliveryPriceInfoSelector = createSelector(
   [priceRulesSelector, orderDistrictSelector, priceForDeliveryRulesSelector],
   (priceRules, district, sum): DeliveryPrice | null =>
     district && new PriceService(priceRules).getDeliveryPrice(district, sum),

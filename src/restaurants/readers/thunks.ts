@@ -73,7 +73,7 @@ async function startMindbox(settings: RestaurantSettings): Promise<void> {
 }
 
 /** When the guest is asked where the order goes. */
-export const setTerminalSelectOptions =
+const setTerminalSelectOptions =
   ({ AddressSelectOptions: options }: RestaurantSettings): AppThunk<void> =>
   (dispatch) => {
     if (!options) {

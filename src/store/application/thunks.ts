@@ -37,8 +37,7 @@ export async function getSession(): Promise<string | undefined> {
   }
 }
 
-export const removeUserSession = async (): Promise<boolean> =>
-  (await cache.clearSession(sessionOwner())) === true;
+const removeUserSession = async (): Promise<boolean> => (await cache.clearSession(sessionOwner())) === true;
 
 /** Forgets the guest on this device, also without a network: the next start asks for a new session. */
 export const dropSession = (): AppThunk => async () => {

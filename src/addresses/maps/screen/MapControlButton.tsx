@@ -4,7 +4,7 @@ import { getSpringAnimation } from '../../../ui/animations';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { HIDDEN_SCALE } from '../../../ui/popIn';
 
-export const MAP_BUTTON_SIZE = 46;
+const MAP_BUTTON_SIZE = 46;
 
 interface MapControlButtonProps
   extends Pick<

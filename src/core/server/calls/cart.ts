@@ -1,7 +1,7 @@
 import type { QueryParams } from '../encoding';
 import { get, getSoon, postSoon } from '../request';
 
-export const addProductPath = '/cart/addProduct';
+const addProductPath = '/cart/addProduct';
 
 /** In ms. A guest who has waited for so long wants to know what is going on. */
 const LONGEST_WAIT = 30_000;

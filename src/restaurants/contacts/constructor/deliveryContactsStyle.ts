@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../../theme/Theme';
 
-export const DELIVERY_CONTACTS_ROW_HEIGHT = 26;
+const DELIVERY_CONTACTS_ROW_HEIGHT = 26;
 
 const DOT = 20;
 

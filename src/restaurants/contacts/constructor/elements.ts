@@ -8,7 +8,7 @@ export const DELIVERY_CONTACTS_TYPES = {
   space: 'space',
 } as const;
 
-export const DELIVERY_CONTACTS_TEXT_STYLE = {
+const DELIVERY_CONTACTS_TEXT_STYLE = {
   default: 'default',
   bold: 'bold',
   italic: 'italic',
