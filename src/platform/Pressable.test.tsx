@@ -13,8 +13,13 @@ beforeEach(() => {
   pressed = [];
   render(
     <View>
-      {['Заказать', 'Закрыть', 'Ещё'].map((label) => (
-        <Pressable key={label} repeats={label === 'Ещё'} onPress={() => pressed.push(label)}>
+      {['Заказать', 'Закрыть', 'Ещё', 'Меню'].map((label) => (
+        <Pressable
+          key={label}
+          repeats={label === 'Ещё'}
+          stays={label === 'Меню'}
+          onPress={() => pressed.push(label)}
+        >
           <Text>{label}</Text>
         </Pressable>
       ))}
@@ -60,4 +65,11 @@ test('what has only just come, or been uncovered, takes no press that was meant 
   expect(pressed).toEqual(['Заказать']);
   press('Закрыть');
   expect(pressed).toEqual(['Заказать', 'Закрыть']);
+});
+
+test('what stays while the screens change takes presses at once', () => {
+  jest.advanceTimersByTime(1000);
+  noteScreen();
+  press('Меню');
+  expect(pressed).toEqual(['Меню']);
 });

@@ -15,6 +15,8 @@ interface Control {
   label?: string;
   /** Each of several quick presses counts. */
   repeats?: boolean;
+  /** It stays in front while the screens change, as the tabs do. */
+  stays?: boolean;
   /** When the finger went down on it. */
   down?: RefObject<number>;
 }
@@ -33,7 +35,7 @@ export function noteScreen(): void {
 /** For what is pressed and isn't drawn by `Pressable`, such as a link within a text: passes on the presses that are meant. */
 export function usePress(
   onPress?: ((event: GestureResponderEvent) => void) | null,
-  { label, repeats, down }: Control = {},
+  { label, repeats, stays, down }: Control = {},
 ) {
   const [id] = useState(() => ({ came: performance.now() }));
   const isMeant = ({ nativeEvent, timeStamp }: GestureResponderEvent) => {
@@ -49,7 +51,8 @@ export function usePress(
     const name = label ?? id;
     const isSame = name === last.name || (repeats && id === last.id);
     const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
-    const seen = (down?.current ?? performance.now()) - Math.max(id.came, screenCame);
+    const came = stays ? id.came : Math.max(id.came, screenCame);
+    const seen = (down?.current ?? performance.now()) - came;
     if (!repeats && seen < AT_ONCE) return false;
     if (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT) return false;
     last = { id, name, time, x, y };
@@ -60,13 +63,14 @@ export function usePress(
   };
 }
 
-type PressableProps = ComponentProps<typeof Surface> & Pick<Control, 'repeats'>;
+type PressableProps = ComponentProps<typeof Surface> & Pick<Control, 'repeats' | 'stays'>;
 
 /** Whatever is pressed in this application: one wish, one press. */
-export function Pressable({ onPress, onPressIn, repeats, ...props }: PressableProps) {
+export function Pressable({ onPress, onPressIn, repeats, stays, ...props }: PressableProps) {
   // Browsers give a touch to what lies under its end, also when that has come since the finger went down.
   const down = useRef(Number.NEGATIVE_INFINITY);
-  const press = usePress(onPress, { label: props.accessibilityLabel ?? props['aria-label'], repeats, down });
+  const label = props.accessibilityLabel ?? props['aria-label'];
+  const press = usePress(onPress, { label, repeats, stays, down });
   const note = (event: GestureResponderEvent) => {
     down.current = performance.now();
     onPressIn?.(event);

@@ -122,7 +122,7 @@ export function HomeTabs() {
         tabBarActiveTintColor: Theme.uiColors.onBottomBarSelected,
         tabBarInactiveTintColor: getHexOpacity(Theme.uiColors.onBottomBar, 80),
         tabBarLabelPosition: 'below-icon',
-        tabBarButton: ({ ref: _ref, ...props }) => <Pressable {...props} />,
+        tabBarButton: ({ ref: _ref, ...props }) => <Pressable stays {...props} />,
         ...tabLabels,
         tabBarBadgeStyle: badge,
         tabBarStyle: {
