@@ -73,3 +73,10 @@ test('what stays while the screens change takes presses at once', () => {
   press('Меню');
   expect(pressed).toEqual(['Меню']);
 });
+
+test('a press on a list that still moves counts, of which browsers tell no beginning', () => {
+  jest.advanceTimersByTime(1000);
+  fireEvent(screen.getByText('Заказать'), 'pointerDown');
+  fireEvent.press(screen.getByText('Заказать'), { nativeEvent: { ...place, timestamp: performance.now() } });
+  expect(pressed).toEqual(['Заказать']);
+});

@@ -71,9 +71,13 @@ export function Pressable({ onPress, onPressIn, repeats, stays, ...props }: Pres
   const down = useRef(Number.NEGATIVE_INFINITY);
   const label = props.accessibilityLabel ?? props['aria-label'];
   const press = usePress(onPress, { label, repeats, stays, down });
-  const note = (event: GestureResponderEvent) => {
+  const note = () => {
     down.current = performance.now();
+  };
+  const pressIn = (event: GestureResponderEvent) => {
+    note();
     onPressIn?.(event);
   };
-  return <Surface {...props} onPressIn={note} onPress={onPress && press} />;
+  // In a browser a list that still moves keeps `onPressIn` back, but not the press.
+  return <Surface {...props} onPointerDown={note} onPressIn={pressIn} onPress={onPress && press} />;
 }
