@@ -7,7 +7,7 @@ import { areChangesRead } from './orderData/changes';
 import { OrderDataSync } from './orderData/OrderDataSync';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
-import { forgetOrders, here, openOrders } from './placing/openOrders';
+import { forgetOrders, forgetPayment, here, openOrders } from './placing/openOrders';
 import { callbackStateSelector } from './selectors';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
@@ -63,7 +63,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
           clientStateSelector(getState()).Cart?.Content.length === 0 &&
           action.payload.Cart?.Content.length
         ) {
-          openOrders.unpaid.delete(here());
+          forgetPayment();
         }
         const state = form.onRead(action.payload);
         if (areChangesRead()) return next({ ...action, payload: state });

@@ -30,6 +30,15 @@ type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
 /** What the guest answered when asked to rate the application. */
 export const appRateActions = { RATE_APP: 0, REMEMBER_ME_LATER: 1, NO_THANKS: 2 } as const;
 
+export interface SentOrder {
+  /** It is to be paid at the bank. */
+  isUnpaid: boolean;
+  /** Once the restaurant has answered. */
+  id?: string;
+  /** `Hash` of the cart that was ordered. */
+  cart?: string;
+}
+
 /** What the cache needs of an address to keep it. */
 export interface CacheableAddress {
   getAppId(): string;
@@ -253,17 +262,16 @@ export class CacheService {
     return this._remove(CacheKey.orderAnalyticsData);
   }
 
-  /**
-   * An order is on its way to this restaurant, and its answer may be missed.
-   * @param isUnpaid it is to be paid at the bank afterwards
-   */
-  cacheSentOrder(restaurantId: string, isUnpaid: boolean): Promise<Saved> {
-    return this._save(CacheKey.sentOrder, { isUnpaid }, restaurantId, ONE_DAY);
+  /** An order is on its way to this restaurant, or to its payment, and the guest may miss what becomes of it. */
+  cacheSentOrder(restaurantId: string, order: SentOrder): Promise<Saved> {
+    return this._save(CacheKey.sentOrder, order, restaurantId, ONE_DAY);
   }
 
-  async getSentOrder(restaurantId: string): Promise<{ isUnpaid: boolean } | undefined> {
+  async getSentOrder(restaurantId: string): Promise<SentOrder | undefined> {
     const sent = await this._load(CacheKey.sentOrder, restaurantId);
-    return sent ? { isUnpaid: asRecord(sent).isUnpaid === true } : undefined;
+    if (!sent) return undefined;
+    const { isUnpaid, id, cart } = asRecord(sent);
+    return { isUnpaid: isUnpaid === true, id: asText(id), cart: asText(cart) };
   }
 
   removeSentOrder(restaurantId: string): Promise<Saved> {

@@ -28,6 +28,13 @@ export function forgetOrders(): void {
   for (const orders of [sentWith, unheard, unpaid]) orders.clear();
 }
 
+/** No order waits for its payment any more. False when none did. */
+export function forgetPayment(): boolean {
+  const wasAwaited = openOrders.unpaid.delete(here());
+  if (wasAwaited) CacheService.getInstance().removeSentOrder(here());
+  return wasAwaited;
+}
+
 /**
  * The store with the choices of the guest's last order. What it holds now may be the next order's: the cart is read again
  * for whoever comes back to the application, though he hasn't left the finished order yet.

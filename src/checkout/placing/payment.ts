@@ -16,7 +16,7 @@ import { Theme } from '../../theme/Theme';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { isFailOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
 import { askOrderStatus, isPaidStatus, type ProcessingAnswer, readProcessing } from './answers';
-import { here, isOrderToPaySelector, openOrders, stateOfOrder } from './openOrders';
+import { forgetPayment, here, isOrderToPaySelector, openOrders, stateOfOrder } from './openOrders';
 
 /** Asks how the order is to be paid, and has the restaurant prepare that. */
 export async function prepareProcessing(orderId: string): Promise<ProcessingAnswer> {
@@ -97,7 +97,7 @@ export const finishPayment =
 
 /** The guest has seen what has become of the order: the next one needn't ask after it. False when it wasn't awaited. */
 export const settlePayment = (orderId: string): boolean =>
-  openOrders.unpaid.get(here()) === orderId && openOrders.unpaid.delete(here());
+  openOrders.unpaid.get(here()) === orderId && forgetPayment();
 
 /**
  * What has become of the order that waits for its payment. The guest may have paid it, be it on another phone: then it

@@ -297,6 +297,21 @@ describe('an order waits for its payment at the bank', () => {
     expect([count('/api/json/processing'), sent()]).toEqual([4, 1]);
   });
 
+  test.each([
+    ['the same cart', same, [2, 1]],
+    ['another cart', other, [2, 2]],
+  ])('a guest whose money is on its way reloads the application and finds %s', async (_, state, calls) => {
+    const { server, store, count, sent } = await setUp({}, same);
+    await store.dispatch(press());
+    for (const orders of Object.values(openOrders)) orders.clear();
+    server['/client/state'] = state;
+    const restarted = configurationStore();
+    await restarted.dispatch(fetchClientState());
+    await restarted.dispatch(recallSentOrder());
+    await restarted.dispatch(press());
+    expect([count('/api/json/processing'), sent()]).toEqual(calls);
+  });
+
   test('nothing of it is left to the next guest, nor of the name and phone that it was for', async () => {
     const { server, store, count, sent } = await setUp({}, same);
     await store.dispatch(press());
@@ -360,7 +375,7 @@ test('a wish that a refused order has left in the comment is on after a restart,
 
 test('a guest who closed the application while he ordered is told when he is back, or at his next press', async () => {
   const cache = CacheService.getInstance();
-  await cache.cacheSentOrder('', false);
+  await cache.cacheSentOrder('', { isUnpaid: false });
   const { server, store, sent } = await setUp({});
   store.dispatch(recallSentOrder());
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -369,7 +384,7 @@ test('a guest who closed the application while he ordered is told when he is bac
   await store.dispatch(press());
   expect([sent(), told()]).toEqual([0, [callback.willBeSoon]]);
 
-  await cache.cacheSentOrder('', false);
+  await cache.cacheSentOrder('', { isUnpaid: false });
   await store.dispatch(recallSentOrder());
   await store.dispatch(recallSentOrder());
   expect(told()).toHaveLength(2);
@@ -377,7 +392,7 @@ test('a guest who closed the application while he ordered is told when he is bac
 
 test('a cart that the guest empties himself after a lost answer is no order when he comes back', async () => {
   const cache = CacheService.getInstance();
-  await cache.cacheSentOrder('', false);
+  await cache.cacheSentOrder('', { isUnpaid: false });
   const { server, store } = await setUp({});
   openOrders.unheard.set('', false);
   await store.dispatch(fetchClientState());

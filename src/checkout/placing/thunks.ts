@@ -1,4 +1,4 @@
-import { clientStateSelector } from '../../cart/clientState/selectors';
+import { cartHashSelector, clientStateSelector } from '../../cart/clientState/selectors';
 import { updateClientState } from '../../cart/clientState/thunks';
 import type { StateOrderData } from '../../cart/types';
 import { CacheService } from '../../core/CacheService';
@@ -56,11 +56,15 @@ export const postOrderOnServer = (
     const { address, clientState, order } = getState();
     openOrders.sentWith.set(restaurant, { address, clientState, order });
     const cache = CacheService.getInstance();
-    cache.cacheSentOrder(restaurant, isPaidNow);
+    cache.cacheSentOrder(restaurant, { isUnpaid: isPaidNow });
     const outcome = await sendCart().catch((error: Error) => error);
     if (typeof outcome === 'string') {
-      cache.removeSentOrder(restaurant);
-      if (isPaidNow) openOrders.unpaid.set(restaurant, outcome);
+      if (isPaidNow) {
+        openOrders.unpaid.set(restaurant, outcome);
+        cache.cacheSentOrder(restaurant, { isUnpaid: true, id: outcome, cart: clientState.Hash });
+      } else {
+        cache.removeSentOrder(restaurant);
+      }
     }
     try {
       if (here() !== restaurant) tellElsewhere(outcome, restaurant, isPaidNow);
@@ -193,14 +197,22 @@ const MOST_LOOKS = 6;
 
 /**
  * For a restaurant that has just been loaded: a guest who closed or reloaded the application while his order was on its
- * way is told when it was taken.
+ * way is told when it was taken. One who did so at the bank, and finds the same cart, is kept from paying twice.
  */
 export const recallSentOrder = (): AppThunk => async (dispatch, getState) => {
   const restaurant = here();
   const cache = CacheService.getInstance();
   const sent = await cache.getSentOrder(restaurant);
   if (!sent || openOrders.sending.has(restaurant) || here() !== restaurant) return;
+  if (sent.id && openOrders.unpaid.has(restaurant)) return;
+  if (sent.id && sent.cart === cartHashSelector(getState())) {
+    const { address, clientState, order } = getState();
+    openOrders.unpaid.set(restaurant, sent.id);
+    openOrders.sentWith.set(restaurant, { address, clientState, order });
+    return;
+  }
   cache.removeSentOrder(restaurant);
+  if (sent.id) return;
   // Until the cart has told, the next press looks into it first.
   openOrders.unheard.set(restaurant, sent.isUnpaid);
   const isCartEmpty = () => clientStateSelector(getState()).Cart?.Content.length === 0;
