@@ -23,8 +23,9 @@ export const here = (): string => globals.api.restaurant ?? '';
 /** The guest has signed out: his orders are no matter of the next one's. */
 export function forgetOrders(): void {
   const { sentWith, unheard, unpaid } = openOrders;
-  for (const restaurant of [here(), ...unheard.keys()])
+  for (const restaurant of [here(), ...unheard.keys(), ...unpaid.keys()]) {
     CacheService.getInstance().removeSentOrder(restaurant);
+  }
   for (const orders of [sentWith, unheard, unpaid]) orders.clear();
 }
 

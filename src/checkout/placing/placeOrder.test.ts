@@ -323,7 +323,7 @@ describe('an order waits for its payment at the bank', () => {
     // Its answer was lost before he went on to this restaurant.
     const cache = CacheService.getInstance();
     openOrders.unheard.set('other', false);
-    await cache.cacheSentOrder('other', false);
+    await cache.cacheSentOrder('other', { isUnpaid: false });
     await store.dispatch({ type: 'LOGOUT_SUCCESS' });
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(await cache.getSentOrder('other')).toBeUndefined();

@@ -29,8 +29,8 @@ interface OrderStatusV2Props {
 /** Follows an order until nothing more becomes of it. */
 export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderStatusV2Props) {
   const [status, setStatus] = useState<number>();
-  /** Nothing while the restaurant doesn't say. */
-  const [answer, setAnswer] = useState<OrderStatusAnswer>();
+  /** Undefined until the first one, null while the restaurant doesn't say. */
+  const [answer, setAnswer] = useState<OrderStatusAnswer | null>();
   useOrderQuestions(orderId || undefined, updateIntervalMills, {
     ask: askOrderStatus,
     onAnswer: (next) => {
@@ -41,7 +41,7 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
     },
     onFailure: (error) => {
       log('The status of an order is unknown', messageOf(error));
-      if (!(error instanceof NoNews)) setAnswer(undefined);
+      setAnswer((known) => (error instanceof NoNews && known) || null);
       return true;
     },
   });
@@ -55,7 +55,8 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
   /** Otherwise the guest can order again, paying another way. */
   const isOrderToPay = useAppSelector(isOrderToPaySelector);
   const orderNumber = answer?.Number && answer.Number !== '0' ? answer.Number : undefined;
-  const isWaiting = !answer && !isDone && !isFailed && !isUnpaid;
+  const isWaiting = answer === undefined;
+  if (answer === null && !isDone && !isFailed && !isUnpaid) return null;
   return (
     <CardView contentStyle={styles.card}>
       <View aria-live="polite" style={styles.lines}>
