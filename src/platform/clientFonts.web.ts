@@ -6,8 +6,11 @@ export function addClientFonts(): void {
   const files = require.context('../../client/fonts', false, /\.(ttf|otf)$/);
   for (const file of files.keys()) {
     const family = file.slice('./'.length, -'.ttf'.length);
-    // A browser that takes the bold cut for a regular one makes it bolder still.
-    const weight = family === fonts.fontBoldAndroid ? 'bold' : 'normal';
-    document.fonts.add(new FontFace(family, `url("${files<string>(file)}")`, { display: 'swap', weight }));
+    const source = `url("${files<string>(file)}")`;
+    document.fonts.add(new FontFace(family, source, { display: 'swap' }));
+    // For bold texts in the regular family, whose letters the browser would only thicken.
+    if (family === fonts.fontBoldAndroid && fonts.fontAndroid) {
+      document.fonts.add(new FontFace(fonts.fontAndroid, source, { display: 'swap', weight: 'bold' }));
+    }
   }
 }
