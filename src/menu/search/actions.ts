@@ -9,6 +9,7 @@ export interface FoundProducts {
 }
 
 export type MenuSearchAction =
+  | { type: 'MENU_SEARCH_START' }
   | { type: 'MENU_SEARCH_SUCCESS'; payload: FoundProducts | readonly MenuSearchItem[] }
   | { type: 'MENU_SEARCH_ERROR'; payload: ServerError | string };
 
