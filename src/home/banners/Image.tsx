@@ -27,7 +27,7 @@ interface BannerImageProps {
 const SCALE = /scale\/\d{2,3}\/\d{2,3}/;
 
 /** The address of the same picture, five pixels wide. Some have none, and are their own. */
-export const getImagePreloader = (uri = ''): string => uri.replace(SCALE, 'scale/5/5');
+const getImagePreloader = (uri = ''): string => uri.replace(SCALE, 'scale/5/5');
 
 const getPriority = (priority?: number) => (priority === 0 ? 'high' : priority === 1 ? 'normal' : 'low');
 

@@ -10,8 +10,8 @@ export interface Suggestion {
 
 const { fonts, lightTheme, sizes, uiColors } = Theme;
 
-export const SUGGEST_ITEM_HEIGHT = 30;
-export const SUGGESTS_PADDING = sizes.halfPadding;
+const SUGGEST_ITEM_HEIGHT = 30;
+const SUGGESTS_PADDING = sizes.halfPadding;
 
 /** Half a row tells that there are more. */
 const VISIBLE_ROWS = 4.5;

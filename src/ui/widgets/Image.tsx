@@ -21,7 +21,7 @@ export interface ImageProps {
 }
 
 /** How urgent a picture is by its place in the list, whose first pictures the guest sees first. */
-export function loadPriority(index = -1): 'high' | 'normal' | 'low' {
+function loadPriority(index = -1): 'high' | 'normal' | 'low' {
   if (index < 0 || index > 9) return 'low';
   return index < 5 ? 'high' : 'normal';
 }
