@@ -21,15 +21,21 @@ function pressAsGuestsDo(): void {
   if (window !== window.top) return;
   let ahead = 0;
   let time = 0;
+  const pass = (wait: number) => {
+    ahead += wait;
+  };
   const now = performance.now.bind(performance);
   performance.now = () => now() + ahead;
   const look = (event: UIEvent) => {
     if (event.detail < 2) {
-      ahead += 1000;
+      pass(1000);
       time = event.timeStamp + ahead;
     }
     Object.defineProperty(event, 'timeStamp', { value: time });
   };
+  // A press begins with an event that doesn't count clicks: of a second one the next event takes back what it has added.
+  window.addEventListener('pointerdown', () => pass(1000), true);
+  window.addEventListener('mousedown', ({ detail }) => pass(detail < 2 ? 0 : -1000), true);
   for (const press of ['touchstart', 'mousedown', 'keydown', 'click'] as const) {
     window.addEventListener(press, look, true);
   }

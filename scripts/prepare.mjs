@@ -52,7 +52,14 @@ export function installPackages() {
 
 const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim() || undefined;
 
-const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The first one shows no window, and takes a third less time. */
+const BROWSERS = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 const findBrowser = () => process.env.CHROMIUM || BROWSERS.map(onPath).find(Boolean);
 
 /** The browser that the journeys run in; installs the system's where this may be done without asking. */
@@ -66,7 +73,7 @@ export function browserPath() {
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     };
     spawnSync('apt-get', ['update', '-qq'], quiet);
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-core'], quiet);
+    spawnSync('apt-get', ['install', '-y', '-qq', ...BROWSERS.slice(0, 2), 'fonts-noto-core'], quiet);
     const installed = findBrowser();
     if (installed) return installed;
   }

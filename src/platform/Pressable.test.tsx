@@ -35,6 +35,14 @@ function press(label: string, elsewhere: object = {}): void {
   fireEvent.press(screen.getByText(label), { nativeEvent });
 }
 
+/** Another screen has lain over all this for a while. */
+function uncover(): void {
+  for (const _change of ['over it', 'away']) {
+    jest.advanceTimersByTime(1000);
+    noteScreen();
+  }
+}
+
 test.each([
   ['the same button at once', 'Заказать', 200, {}, []],
   ['the same button again', 'Заказать', 400, {}, ['Заказать']],
@@ -56,8 +64,7 @@ test('what has only just come, or been uncovered, takes no press that was meant 
   press('Заказать');
   press('Заказать', { pageX: undefined });
   expect(pressed).toEqual(['Заказать']);
-  jest.advanceTimersByTime(1000);
-  noteScreen();
+  uncover();
   press('Закрыть');
   // The finger went down on what was there before.
   jest.advanceTimersByTime(1000);
@@ -68,10 +75,16 @@ test('what has only just come, or been uncovered, takes no press that was meant 
 });
 
 test('what stays while the screens change takes presses at once', () => {
-  jest.advanceTimersByTime(1000);
-  noteScreen();
+  uncover();
   press('Меню');
   expect(pressed).toEqual(['Меню']);
+});
+
+test('what has come with a screen counts from then on, though the change is told while it is pressed', () => {
+  jest.advanceTimersByTime(1000);
+  noteScreen();
+  press('Закрыть');
+  expect(pressed).toEqual(['Закрыть']);
 });
 
 test('a press on a list that still moves counts, of which browsers tell no beginning', () => {

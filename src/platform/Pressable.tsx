@@ -25,10 +25,12 @@ interface Control {
 type Click = Record<'detail' | 'screenX' | 'screenY', number>;
 
 let last = { id: {}, name: {} as unknown, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+let screenBefore = 0;
 let screenCame = 0;
 
 /** Another screen is in front, be it one that was there before and has only been uncovered. */
 export function noteScreen(): void {
+  screenBefore = screenCame;
   screenCame = performance.now();
 }
 
@@ -51,7 +53,8 @@ export function usePress(
     const name = label ?? id;
     const isSame = name === last.name || (repeats && id === last.id);
     const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
-    const came = stays ? id.came : Math.max(id.came, screenCame);
+    // The change that has brought a control is told a little later, maybe while it is being pressed.
+    const came = stays || id.came > screenBefore ? id.came : screenCame;
     const seen = (down?.current ?? performance.now()) - came;
     if (!repeats && seen < AT_ONCE) return false;
     if (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT) return false;
