@@ -1,5 +1,6 @@
 import path from 'node:path';
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance } from 'fastify';
+import sharp from 'sharp';
 import { zonesOf } from './data/geography';
 import type { DemoRestaurant } from './data/restaurants';
 import { escapeMarkup } from './markup';
@@ -27,15 +28,35 @@ ${placemarks.join('\n')}
 </Document></kml>`;
 }
 
+const scaled = new Map<string, Promise<Buffer>>();
+
+/** The picture, as small as still fills that many pixels. */
+function scale(file: string, width: number, height: number): Promise<Buffer> {
+  const key = `${width} ${height} ${file}`;
+  const ready =
+    scaled.get(key) ??
+    // From its own root no path leads out of a folder.
+    sharp(path.join(uploads, path.join('/', file)))
+      .resize(width, height, { fit: 'outside', withoutEnlargement: true })
+      .toBuffer();
+  scaled.set(key, ready);
+  return ready;
+}
+
 /** Files that the restaurant has uploaded: pictures, and the map of its delivery zones. */
 export function addMedia(app: FastifyInstance, restaurant: DemoRestaurant): void {
-  const fileOf = (request: FastifyRequest) => (request.params as { '*': string })['*'];
-
   app.get(`/upload/:organization/file_manager/${restaurant.Alias}/kml/map.kml`, (_request, reply) =>
     reply.type('application/vnd.google-earth.kml+xml; charset=utf-8').send(zones(restaurant)),
   );
-  // Pictures are asked for at the size of the screen; the demo sends them as they are.
-  for (const url of ['/upload/*', '/upload/scale/:width/:height/:type/*']) {
-    app.get(url, (request, reply) => reply.sendFile(fileOf(request), uploads, { maxAge: '1h' }));
-  }
+  app.get<{ Params: { '*': string } }>('/upload/*', ({ params }, reply) =>
+    reply.sendFile(params['*'], uploads, { maxAge: '1h' }),
+  );
+  app.get<{ Params: Record<'width' | 'height' | '*', string> }>(
+    '/upload/scale/:width/:height/:type/*',
+    async ({ params }, reply) => {
+      const picture = await scale(params['*'], Number(params.width), Number(params.height)).catch(() => null);
+      if (!picture) return reply.callNotFound();
+      return reply.type('image/webp').header('Cache-Control', 'public, max-age=3600').send(picture);
+    },
+  );
 }

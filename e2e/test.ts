@@ -41,6 +41,14 @@ function pressAsGuestsDo(): void {
   }
 }
 
+/** A clock put into the page moves everything by fits, and what stands still in between is pressed on its way. */
+function keepFrames(): void {
+  for (const name of ['requestAnimationFrame', 'cancelAnimationFrame'] as const) {
+    const own = window[name].bind(window);
+    Object.defineProperty(window, name, { get: () => own, set: () => undefined });
+  }
+}
+
 /** A guest's journey against restaurants of its own. Fails on an exception in the page that the test didn't expect. */
 export const test = base.extend<Journey>({
   stories: [false, { option: true }],
@@ -49,7 +57,8 @@ export const test = base.extend<Journey>({
     await use(server);
     await server.close();
   },
-  open: async ({ page, server }, use) => {
+  open: async ({ context, page, server }, use) => {
+    await context.addInitScript(keepFrames);
     const exceptions: string[] = [];
     page.on('pageerror', (error) => exceptions.push(error.stack ?? error.message));
     await use(async (path = '/') => {
