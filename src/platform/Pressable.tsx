@@ -1,5 +1,5 @@
-import { type ComponentProps, type RefObject, useRef, useState } from 'react';
-import { type GestureResponderEvent, Pressable as Surface } from 'react-native';
+import { type ComponentProps, createContext, type RefObject, use, useRef, useState } from 'react';
+import { type GestureResponderEvent, Platform, Pressable as Surface } from 'react-native';
 
 /** In ms. Nobody means what he has had no time to read, and guests press twice where once is enough. */
 export const AT_ONCE = 300;
@@ -9,6 +9,9 @@ const STRAY = 700;
 
 /** How far apart two presses at one place may lie, in points. */
 const SPOT = 20;
+
+/** True within a sheet or a list that is on its way out: nothing there takes a press any more. */
+export const IsLeaving = createContext(false);
 
 interface Control {
   /** To a guest two controls that say the same are one, and one that says something else now is another. */
@@ -40,7 +43,12 @@ export function usePress(
   { label, repeats, stays, down }: Control = {},
 ) {
   const [id] = useState(() => ({ came: performance.now() }));
-  const isMeant = ({ nativeEvent, timeStamp }: GestureResponderEvent) => {
+  const isLeaving = use(IsLeaving);
+  const isMeant = ({ currentTarget, target, nativeEvent, timeStamp }: GestureResponderEvent) => {
+    // Browsers let a press climb out of a modal into the control that has opened it.
+    const isOwn =
+      Platform.OS !== 'web' || (currentTarget as unknown as Node).contains(target as unknown as Node);
+    if (isLeaving || !isOwn) return false;
     const { pageX, pageY, timestamp: time = timeStamp } = nativeEvent;
     // iOS counts a page's points from the upper edge of the sheet that it is shown in.
     const {
@@ -50,13 +58,13 @@ export function usePress(
     } = nativeEvent as Partial<typeof nativeEvent & Click>;
     // Keys and screen readers say what they press, and tell of no place.
     if (x === undefined || detail === 0) return true;
-    const name = label ?? id;
-    const isSame = name === last.name || (repeats && id === last.id);
-    const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
     // The change that has brought a control is told a little later, maybe while it is being pressed.
     const came = stays || id.came > screenBefore ? id.came : screenCame;
     const seen = (down?.current ?? performance.now()) - came;
     if (!repeats && seen < AT_ONCE) return false;
+    const name = label ?? id;
+    const isSame = name === last.name || (repeats && id === last.id);
+    const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
     if (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT) return false;
     last = { id, name, time, x, y };
     return true;

@@ -28,7 +28,6 @@ export type BrowserVersions = [
   Same<typeof import('./pageLanguage'), typeof import('./pageLanguage.web')>,
   Same<typeof import('./pageRenewal'), typeof import('./pageRenewal.web')>,
   Same<typeof import('./pressArea'), typeof import('./pressArea.web')>,
-  Same<typeof import('./LayerPresses'), typeof import('./LayerPresses.web')>,
   Same<typeof import('./push'), typeof import('./push.web')>,
   Same<typeof import('./refreshControl'), typeof import('./refreshControl.web')>,
   Same<typeof import('./screenSize'), typeof import('./screenSize.web')>,

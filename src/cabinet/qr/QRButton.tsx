@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Modal, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { LayerPresses } from '../../platform/LayerPresses';
-import { Pressable } from '../../platform/Pressable';
+import { IsLeaving, Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
@@ -52,7 +51,7 @@ export function QRButton({ cabinet, color, style, openCabinetTab }: QRButtonProp
         </PressSurface>
       )}
       <Modal {...overEverything} visible={isOpen} animationType="fade" onRequestClose={close}>
-        <LayerPresses isLeaving={!isOpen}>
+        <IsLeaving value={!isOpen}>
           <View style={styles.screen}>
             <Pressable role="button" aria-label={basic.close} onPress={close} style={styles.backdrop} />
             {isSignedIn ? (
@@ -63,7 +62,7 @@ export function QRButton({ cabinet, color, style, openCabinetTab }: QRButtonProp
               <QRCodeAuthAlert onButtonPress={signIn} />
             )}
           </View>
-        </LayerPresses>
+        </IsLeaving>
       </Modal>
     </>
   );

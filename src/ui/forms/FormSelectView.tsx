@@ -3,7 +3,7 @@ import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { leadByArrows } from '../../platform/focus';
 import { dismissKeyboard } from '../../platform/keyboard';
-import { LayerPresses } from '../../platform/LayerPresses';
+import { IsLeaving } from '../../platform/Pressable';
 import { screenSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../buttons/PressSurface';
@@ -101,7 +101,7 @@ export function FormSelectView({
 
   return (
     <View ref={whole} style={styles.whole}>
-      <LayerPresses isLeaving={isLeaving}>
+      <IsLeaving value={isLeaving}>
         <Animated.View style={[styles.backdrop, { opacity }]} />
         <Animated.View
           style={[
@@ -147,7 +147,7 @@ export function FormSelectView({
           />
           <KeyboardSpacer />
         </Animated.View>
-      </LayerPresses>
+      </IsLeaving>
     </View>
   );
 }

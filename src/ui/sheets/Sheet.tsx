@@ -19,8 +19,7 @@ import {
 } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { rememberFocus } from '../../platform/focus';
-import { LayerPresses } from '../../platform/LayerPresses';
-import { Pressable } from '../../platform/Pressable';
+import { IsLeaving, Pressable } from '../../platform/Pressable';
 import { screenSize } from '../../platform/screenSize';
 import { KeyboardSpacer } from '../text/KeyboardSpacer';
 import { panelBase, useVerticalDrag } from './useVerticalDrag';
@@ -148,7 +147,7 @@ export function Sheet({
   const drag = useVerticalDrag({
     position,
     topLimit,
-    enabled: draggable,
+    enabled: draggable && !isLeaving,
     overLists: dragsOverLists,
     onRelease: (offset, velocity) => {
       throwSpeed.current = velocity;
@@ -174,7 +173,7 @@ export function Sheet({
           extrapolate: 'clamp',
         });
   return (
-    <LayerPresses isLeaving={isLeaving}>
+    <IsLeaving value={isLeaving}>
       <KeyboardAvoidingView
         behavior="padding"
         enabled={avoidKeyboard && Platform.OS === 'ios'}
@@ -197,7 +196,7 @@ export function Sheet({
         {/* The browser toolkit's own avoiding view does nothing. */}
         {Platform.OS === 'web' && avoidKeyboard && <KeyboardSpacer />}
       </KeyboardAvoidingView>
-    </LayerPresses>
+    </IsLeaving>
   );
 }
 

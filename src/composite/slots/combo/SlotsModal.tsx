@@ -5,7 +5,7 @@ import { productsSelector } from '../../../menu/selectors';
 import type { SheetInput } from '../../../navigation/routeParams';
 import { onBackPress } from '../../../platform/backButton';
 import { triggerLight } from '../../../platform/haptics';
-import { LayerPresses } from '../../../platform/LayerPresses';
+import { IsLeaving } from '../../../platform/Pressable';
 import { useWindowSize } from '../../../platform/screenSize';
 import { useAppSelector } from '../../../store/hooks';
 import { Theme } from '../../../theme/Theme';
@@ -62,7 +62,7 @@ export function SlotsModal({ slot, selectedItem, onSlotChanged, navigation }: Sl
   };
 
   return (
-    <LayerPresses isLeaving={isLeaving}>
+    <IsLeaving value={isLeaving}>
       <Animated.View style={[styles.backdrop, { opacity: backdrop }]}>
         {dishes.length === 0 ? (
           <View style={styles.empty} onStartShouldSetResponder={() => true} onResponderRelease={close}>
@@ -111,7 +111,7 @@ export function SlotsModal({ slot, selectedItem, onSlotChanged, navigation }: Sl
           </View>
         )}
       </Animated.View>
-    </LayerPresses>
+    </IsLeaving>
   );
 }
 
