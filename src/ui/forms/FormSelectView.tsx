@@ -84,7 +84,6 @@ export function FormSelectView({
   }, []);
 
   const pick = (key: string) => {
-    if (isLeaving) return;
     const text = optionLabel(data, key) ?? '';
     onSelectItemPress();
     setPicked(text);
