@@ -27,8 +27,6 @@ test('a waiter scans the code of the guest, and another one once it has run out'
   const code = page.getByRole('img', { name: 'QR-код для управления баллами' });
   await openCode.click();
   const drawn = await code.innerHTML();
-  // While the window fades in, the key is still for what lies under it.
-  await expect(page.getByRole('dialog').filter({ has: code })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(code).toBeHidden();
   await openCode.click();

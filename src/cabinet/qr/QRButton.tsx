@@ -1,9 +1,10 @@
-import { useState } from 'react';
-import { Modal, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Modal, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { IsLeaving, Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../store/hooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
+import { getTimingAnimation } from '../../ui/animations';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { later } from '../../ui/later';
@@ -50,9 +51,14 @@ export function QRButton({ cabinet, color, style, openCabinetTab }: QRButtonProp
           <Icon name="qr-code" size={ICON_SIZE} color={color} />
         </PressSurface>
       )}
-      <Modal {...overEverything} visible={isOpen} animationType="fade" onRequestClose={close}>
+      <Modal
+        {...overEverything}
+        visible={isOpen}
+        animationType={isOpen ? 'none' : 'fade'}
+        onRequestClose={close}
+      >
         <IsLeaving value={!isOpen}>
-          <View style={styles.screen}>
+          <FadeIn>
             <Pressable role="button" aria-label={basic.close} onPress={close} style={styles.backdrop} />
             {isSignedIn ? (
               <View style={[styles.card, styles.codeCard]}>
@@ -61,11 +67,18 @@ export function QRButton({ cabinet, color, style, openCabinetTab }: QRButtonProp
             ) : (
               <QRCodeAuthAlert onButtonPress={signIn} />
             )}
-          </View>
+          </FadeIn>
         </IsLeaving>
       </Modal>
     </>
   );
+}
+
+/** In place of the modal's own fade, during which the browser toolkit doesn't hear Escape. */
+function FadeIn({ children }: { children: ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => getTimingAnimation(opacity, 1, true).start(), [opacity]);
+  return <Animated.View style={[styles.screen, { opacity }]}>{children}</Animated.View>;
 }
 
 /** A touch beside its button goes through to the backdrop. */
