@@ -130,8 +130,10 @@ test('the menu changes under the open screens', async ({ open, server }) => {
   await openDish(page, 'Пицца', 'Пицца из четвертинок');
   await slot(page, 'Четвертинка 1, Не выбрано, Обязательно').click();
   await fill(page, 'Маргарита', 'Пепперони');
+  server.demo.stock.set(idInSlot('Пицца из четвертинок', 'Лисичка'), 'sold out');
   await isGone(idInSlot('Пицца из четвертинок', 'Маргарита'));
   await expect(quarter(page, 'Маргарита')).toBeHidden();
+  await expect(quarter(page, 'Лисичка')).toBeDisabled();
   await page.keyboard.press('Escape');
   await expect(slot(page, 'Четвертинка 1, Не выбрано, Обязательно')).toBeVisible();
   await expect(slot(page, 'Четвертинка 2, Пепперони, +195 ₽')).toBeVisible();

@@ -137,16 +137,17 @@ test('the menu changes under the open screen', async ({ open, server }) => {
 
   const size = dishId(tihorechye, 'halves', '30');
   const { ProductsMap } = server.demo.stock.menuOf(tihorechye.ID);
-  const pepperoni = ProductsMap[size]?.Slots?.[1]?.ValidProductsIds[1] ?? '';
+  const [, pepperoni = '', cheese = ''] = ProductsMap[size]?.Slots?.[1]?.ValidProductsIds ?? [];
   expect(ProductsMap[pepperoni]?.Name).toBe('Пепперони');
   server.demo.stock.set(pepperoni, 'gone');
+  server.demo.stock.set(cheese, 'sold out');
   await leaveFor(page, 61);
   await expect(title).toBeHidden();
-  await expect(half(page, 'Правая', 'Четыре сыра')).toBeChecked();
+  await expect(half(page, 'Правая', 'Ветчина и грибы')).toBeChecked();
   await join(page).click();
   await buy(page).click();
   await expect(join(page)).toBeHidden();
-  expect((await cartOf(page, server)).map(({ parts }) => parts)).toEqual([['Маргарита', 'Четыре сыра']]);
+  expect((await cartOf(page, server)).map(({ parts }) => parts)).toEqual([['Маргарита', 'Ветчина и грибы']]);
 
   await page.getByRole('link', { name: 'Пицца из половинок' }).getByRole('button').last().click();
   await expect(join(page)).toBeEnabled();

@@ -11,7 +11,7 @@ import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../ui/screens/BaseController';
 import type { SliderItem } from '../../ui/widgets/sliderChoice';
-import { getSlotDishes } from '../slots/composition';
+import { getDishesToHave } from '../slots/composition';
 import type { SlotsCartRequest } from '../slots/types';
 import { type ColumnSizes, getColumnSizes } from './columns';
 import {
@@ -124,7 +124,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
 
   getDishes(side: Side): readonly StoredProduct[] {
     const slot = this.getProduct()?.Slots?.[side];
-    return slot ? getSlotDishes(slot, this.props.dishes) : [];
+    return slot ? getDishesToHave(slot, this.props.dishes) : [];
   }
 
   readonly priceOf = (half: StoredProduct | null): HalfPrice => {

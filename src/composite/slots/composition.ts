@@ -1,5 +1,5 @@
 import { byId } from '../../menu/byId';
-import { getDefaultOption } from '../../menu/options';
+import { getDefaultOption, isInStock } from '../../menu/options';
 import type { ById, PricedRecord, StoredProduct } from '../../menu/types';
 import type { ProductSlot } from '../types';
 import type { SlotChoices, SlotsCartRequest } from './types';
@@ -20,11 +20,18 @@ export function getWhole(product: StoredProduct): Whole {
     : { record: product, slots: own, optionId: ownOption };
 }
 
-/** The dishes of the menu that may fill the slot, sold or not, in the order of display. */
+/** The dishes that can be looked at for the slot, in the order of display. Some of them may be sold out. */
 export const getSlotDishes = (
   { ValidProductsIds }: ProductSlot,
-  products: ById<StoredProduct>,
-): readonly StoredProduct[] => [...new Set(ValidProductsIds)].flatMap((id) => byId(products, id) ?? []);
+  menu: ById<StoredProduct>,
+): readonly StoredProduct[] =>
+  [...new Set(ValidProductsIds)]
+    .flatMap((id) => byId(menu, id) ?? [])
+    .filter(({ Active }) => Active !== false);
+
+/** Those of them that the slot can be filled with now. */
+export const getDishesToHave = (slot: ProductSlot, menu: ById<StoredProduct>): readonly StoredProduct[] =>
+  getSlotDishes(slot, menu).filter(isInStock);
 
 /** Nothing is missing that must be chosen. */
 export const isComplete = (slots: readonly ProductSlot[], choices: SlotChoices): boolean =>

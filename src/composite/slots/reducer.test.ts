@@ -60,13 +60,16 @@ test('where nothing must be chosen, something must', () => {
   expect(slotsReducer(free, addSlot(A)).isValid).toBe(true);
 });
 
-test('a dish that the menu no longer offers leaves its slot empty; the others are those of the new menu', () => {
-  const full = after(addSlot(A), addSlot(B), addSlot(A), addSlot(A));
-  const cheaper = dish('b', { PriceToPay: 1 });
-  const state = keepOffered(full, { pizza: quarters, a: dish('a', { Active: false }), b: cheaper });
-  expect(shown(state)).toEqual(['-b--', 3, true, false]);
-  expect(state.slots[1]).toBe(cheaper);
-});
+test.each([{ Active: false }, { InStopList: true }])(
+  'a dish that is now %j leaves its slot empty; the others are those of the new menu',
+  (change) => {
+    const full = after(addSlot(A), addSlot(B), addSlot(A), addSlot(A));
+    const cheaper = dish('b', { PriceToPay: 1 });
+    const state = keepOffered(full, { pizza: quarters, a: dish('a', change), b: cheaper });
+    expect(shown(state)).toEqual(['-b--', 3, true, false]);
+    expect(state.slots[1]).toBe(cheaper);
+  },
+);
 
 test('the request names the filled slots, counted anew, and empty values', () => {
   expect(getSlotsRequest(quarters, [undefined, A, undefined, B])).toEqual({

@@ -1,7 +1,7 @@
 import { byId } from '../../menu/byId';
 import type { ById, StoredProduct } from '../../menu/types';
 import type { AppAction } from '../../store/types';
-import { getSlotDishes, getWhole, isComplete } from './composition';
+import { getDishesToHave, getWhole, isComplete } from './composition';
 import type { SlotChoices, SlotsState } from './types';
 
 const initialState: SlotsState = {
@@ -52,12 +52,12 @@ const withChoices = (state: SlotsState, slots: SlotChoices): SlotsState => ({
   isValid: state.product !== null && slots.some(Boolean) && isComplete(getWhole(state.product).slots, slots),
 });
 
-/** The dishes as the menu has them now. One that it no longer offers leaves its slot empty. */
+/** The dishes as the menu has them now. One that can't be had any more leaves its slot empty. */
 export function keepOffered(state: SlotsState, products: ById<StoredProduct>): SlotsState {
   const product = byId(products, state.product?.ID);
   if (!product) return state;
   const choices = getWhole(product).slots.map((slot, position) =>
-    getSlotDishes(slot, products).find(({ ID, Active }) => Active && ID === state.slots[position]?.ID),
+    getDishesToHave(slot, products).find(({ ID }) => ID === state.slots[position]?.ID),
   );
   return withChoices({ ...state, product }, choices);
 }

@@ -6,10 +6,10 @@ import { Theme } from '../../../theme/Theme';
 import type { ApplicationScreenProps } from '../../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../../ui/screens/BaseController';
 import type { ProductSlot } from '../../types';
-import { getWhole, isComplete } from '../composition';
+import { getDishesToHave, getWhole, isComplete } from '../composition';
 import type { addCombineToCart } from '../thunks';
 import type { SlotChoices } from '../types';
-import { type ComboPrice, getComboPrice, getDishesToHave, preselect } from './combo';
+import { type ComboPrice, getComboPrice, preselect } from './combo';
 
 /** In ms from the success to the screen's closing. */
 const CLOSE_DELAY = 1000;

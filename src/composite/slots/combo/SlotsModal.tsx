@@ -13,7 +13,7 @@ import { getSpringAnimation, getTimingAnimation } from '../../../ui/animations';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { TopLeftCloseButton } from '../../../ui/buttons/TopLeftCloseButton';
 import type { ProductSlot } from '../../types';
-import { getComboDishes } from './combo';
+import { getSlotDishes } from '../composition';
 import { SlotModalItem } from './SlotModalItem';
 
 /** In ms. */
@@ -34,7 +34,7 @@ interface SlotsModalProps {
 
 /** Lets the guest leaf through the dishes of a slot and take one. */
 export function SlotsModal({ slot, selectedItem, onSlotChanged, navigation }: SlotsModalProps) {
-  const dishes = getComboDishes(slot, useAppSelector(productsSelector));
+  const dishes = getSlotDishes(slot, useAppSelector(productsSelector));
   const { pageHeight, pageWidth, interval, inset } = usePageSizes();
   const [start] = useState(() =>
     Math.max(

@@ -1,22 +1,13 @@
 import type { PriceModifiedMap } from '../../../menu/discounts/types';
-import { isInStock } from '../../../menu/options';
 import { getProductPriceModified } from '../../../menu/prices';
 import type { ById, StoredProduct } from '../../../menu/types';
 import { toHundredths } from '../../../theme/price';
 import type { ProductSlot } from '../../types';
-import { getSlotDishes, getWhole } from '../composition';
+import { getDishesToHave, getWhole } from '../composition';
 import type { SlotChoices } from '../types';
 
 /** Larger sets begin empty: nobody would look through so many dishes for the one that he doesn't want. */
 const MOST_PRESELECTED = 3;
-
-/** The dishes that can be looked at for the slot. Some of them may be sold out. */
-export const getComboDishes = (slot: ProductSlot, menu: ById<StoredProduct>): readonly StoredProduct[] =>
-  getSlotDishes(slot, menu).filter(({ Active }) => Active !== false);
-
-/** Those of them that the slot can be filled with now. */
-export const getDishesToHave = (slot: ProductSlot, menu: ById<StoredProduct>): readonly StoredProduct[] =>
-  getComboDishes(slot, menu).filter(isInStock);
 
 /** Slot by slot the id of the first dish that can be had and that no earlier slot has. */
 export function preselect(

@@ -68,7 +68,7 @@ class SlotList extends BaseSlotScreen<SlotListProps, SlotListState> {
           onSlotPress={this.props.changeActiveSlot}
         />
         <SlotProductList
-          dishes={slot ? getSlotDishes(slot, menu).filter(({ Active }) => Active) : []}
+          dishes={slot ? getSlotDishes(slot, menu) : []}
           chosenId={own.slots[own.activeSlot]?.ID}
           onItemPress={this.onItemPress}
           onItemNamePress={this.onItemNamePress}

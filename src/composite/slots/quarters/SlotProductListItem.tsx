@@ -1,7 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { globals } from '../../../core/globals';
+import { isInStock } from '../../../menu/options';
 import type { StoredProduct } from '../../../menu/types';
+import { StopListOverlay } from '../../../product/StopListOverlay';
 import { getHexOpacity } from '../../../theme/opacity';
 import { Theme } from '../../../theme/Theme';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -36,22 +38,26 @@ export const SlotProductListItem = memo(function SlotProductListItem({
   const height = Math.max(LEAST_IMAGE_HEIGHT, IMAGE_SHARE * width);
   return (
     <CardView rootStyle={[styles.cell, { width }]}>
-      <PressSurface
-        hitSlop={0}
-        iosOpacity={0.8}
-        role="radio"
-        checked={isChosen}
-        accessibilityLabel={`${product.Name}, ${price}`}
-        onPress={() => onItemPress(product)}
-      >
-        <Image source={{ uri: product.NormalImageURL.Path }} style={{ height }} />
-        <Text style={styles.price}>{price}</Text>
-        {isChosen && (
-          <View style={styles.mark}>
-            <Icon name="ios-checkmark" size={52} color="#fff" />
-          </View>
-        )}
-      </PressSurface>
+      <View>
+        <PressSurface
+          hitSlop={0}
+          iosOpacity={0.8}
+          role="radio"
+          checked={isChosen}
+          disabled={!isInStock(product)}
+          accessibilityLabel={`${product.Name}, ${price}`}
+          onPress={() => onItemPress(product)}
+        >
+          <Image source={{ uri: product.NormalImageURL.Path }} style={{ height }} />
+          <Text style={styles.price}>{price}</Text>
+          {isChosen && (
+            <View style={styles.mark}>
+              <Icon name="ios-checkmark" size={52} color="#fff" />
+            </View>
+          )}
+        </PressSurface>
+        <StopListOverlay product={product} style={styles.soldOut} />
+      </View>
       <PressSurface
         hitSlop={0}
         accessibilityLabel={`${Theme.dictionary.product.ingredients}: ${product.Name}`}
@@ -91,6 +97,8 @@ const styles = StyleSheet.create({
     borderColor: colors.success,
     backgroundColor: getHexOpacity(colors.success, 20),
   },
+  // The card cuts its own corners.
+  soldOut: { borderRadius: 0 },
   nameRow: {
     flexDirection: 'row',
     alignItems: 'center',
