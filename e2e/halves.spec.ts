@@ -122,6 +122,10 @@ test('what lies in the middle is chosen, however it came there; Back first parts
       (await centreOf(half(page, 'Правая', chosen))) - (await centreOf(half(page, 'Левая', 'Маргарита'))),
     );
   await expect.poll(apart).toBeLessThan(2);
+  await join(page).click();
+  await expect(page.getByText(/^Томаты, протёртые вручную/)).toBeInViewport({ ratio: 1 });
+  await page.goBack();
+  await expect(title).toBeHidden();
   await page.goBack();
   await expect(join(page)).toBeHidden();
   await expect(page.getByRole('link', { name: 'Пицца из половинок' })).toBeVisible();

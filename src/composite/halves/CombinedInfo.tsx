@@ -75,7 +75,9 @@ export function CombinedInfo({
   const buttonY = buttonShown.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_BUTTON, 0] });
   const boxes = boxesHeight[totalPrice.oldPrice ? 'discounted' : 'usual'];
   const room = (1 - CONTENT_TOP) * screenHeight - titleHeight - boxes - buttonHeight;
-  const descriptionLines = Math.max(1, Math.floor(room / 2 / LINE));
+  // A phone that lies on its side has no room for one below the other.
+  const areBeside = room < 2 * LINE;
+  const descriptionLines = Math.max(1, Math.floor((areBeside ? room + boxes / 2 : room / 2) / LINE));
   return (
     <Animated.View style={[styles.view, { transform: [{ translateY }] }]}>
       <View
@@ -93,18 +95,20 @@ export function CombinedInfo({
           >
             {`${cleanString(leftSlot.Name)} +\n${cleanString(rightSlot.Name)}`}
           </Text>
-          <HalveDetailInfo
-            isUpper
-            slot={rightSlot}
-            price={priceOf(rightSlot)}
-            descriptionLines={descriptionLines}
-          />
-          <HalveDetailInfo
-            isUpper={false}
-            slot={leftSlot}
-            price={priceOf(leftSlot)}
-            descriptionLines={descriptionLines}
-          />
+          <View style={[styles.boxes, areBeside && styles.beside]}>
+            <HalveDetailInfo
+              place={areBeside ? 'right' : 'upper'}
+              slot={rightSlot}
+              price={priceOf(rightSlot)}
+              descriptionLines={descriptionLines}
+            />
+            <HalveDetailInfo
+              place={areBeside ? 'left' : 'lower'}
+              slot={leftSlot}
+              price={priceOf(leftSlot)}
+              descriptionLines={descriptionLines}
+            />
+          </View>
         </View>
       </View>
       <FixedBottomButton
@@ -136,4 +140,6 @@ const styles = StyleSheet.create({
   } as ViewStyle,
   content: { alignSelf: 'center', width: '100%', maxWidth: WIDEST },
   title: { ...fonts.bigTitle, fontSize: 20, marginHorizontal: sizes.padding },
+  boxes: { marginTop: sizes.padding, marginHorizontal: sizes.padding },
+  beside: { flexDirection: 'row-reverse' },
 });
