@@ -24,4 +24,7 @@ export function TextLink({ onPress, style, children }: TextLinkProps) {
   );
 }
 
-const styles = StyleSheet.create({ link: { color: Theme.uiColors.button } });
+const styles = StyleSheet.create({
+  // A finger finds it more easily. Within a text this moves no line.
+  link: { paddingVertical: 8, color: Theme.uiColors.button },
+});
