@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { offersInUsedSelector } from '../cart/selectors';
 import { addProductToCart } from '../cart/thunks';
@@ -28,6 +28,7 @@ import { later } from '../ui/later';
 import { ApplicationScreen, type ApplicationScreenProps } from '../ui/screens/ApplicationScreen';
 import { areTabsVisible, isScreenVisible } from '../ui/screens/useIsVisible';
 import { MenuItem } from '../ui/widgets/MenuItem';
+import { cardOnOwnGround } from '../ui/widgets/ownGround';
 import { ActionSlider } from './banners/ActionSlider';
 import { AppVersion } from './main/AppVersion';
 import { askAboutOffers } from './main/askAboutOffers';
@@ -223,8 +224,10 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
           showTimer={this.state.showDiscountAggregator}
           checkShowAddressSelectBeforeProductAdded={this.purchase.checkShowAddressSelectBeforeProductAdded}
         />
-        {this.renderMenu()}
-        <AppVersion />
+        <View style={cardOnOwnGround()}>
+          {this.renderMenu()}
+          <AppVersion />
+        </View>
       </ScrollView>
     );
   }

@@ -11,6 +11,7 @@ import { useAppSelector } from '../../store/hooks';
 import { showBlockScreenLoaderSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { Dot } from '../../ui/widgets/Dot';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { SectionTitle } from '../../ui/widgets/SectionTitle';
 import { ActionSliderItem } from './ActionSliderItem';
 
@@ -42,6 +43,7 @@ export function ActionSlider({ navigationService }: ActionSliderProps) {
         showAllButton={hasList}
         showAllText={all}
         onShowAllPress={() => navigationService.navigate(RouteNames.ACTIONS_SCREEN)}
+        style={cardOnOwnGround()}
       />
       <Carousel
         // Another size moves every page.

@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { isPadSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { Dot } from '../../ui/widgets/Dot';
+import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { SectionTitle } from '../../ui/widgets/SectionTitle';
 import { DiscountItem, type DiscountItemProps } from './DiscountItem';
 import { getDiscountAggregatorInfo } from './thunks';
@@ -29,8 +30,12 @@ export function DiscountAggregator({ style, ...shared }: DiscountAggregatorProps
   const card = { ...shared, onTimerEnd: () => dispatch(getDiscountAggregatorInfo()) };
   return (
     <View style={style}>
-      <SectionTitle title={Theme.dictionary.menu.discountTimeTitle} icon="timer-outline" />
-      {hasSeveral && !!message && <Text style={styles.message}>{message}</Text>}
+      <SectionTitle
+        title={Theme.dictionary.menu.discountTimeTitle}
+        icon="timer-outline"
+        style={cardOnOwnGround()}
+      />
+      {hasSeveral && !!message && <Text style={[styles.message, cardOnOwnGround()]}>{message}</Text>}
       {isPad && hasSeveral ? <Grid items={items} card={card} /> : <Pager items={items} card={card} />}
     </View>
   );
