@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
-import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FullWindowOverlay } from 'react-native-screens';
 import { useNativeDriver } from '../platform/animation';
 import { Pressable } from '../platform/Pressable';
+import { TopLayer } from '../platform/topLayer';
 import { flashMessages, type ShownMessage } from './flashMessages';
 import { Theme } from './Theme';
 
@@ -33,15 +33,15 @@ export function SafeAreaFlashMessage({ position, floating = false }: Props) {
 
   const place =
     position === 'top' || position === 'bottom' ? { [position]: insets[position] } : (position ?? { top: 0 });
-  const host = (
-    <View style={[styles.host, place]} pointerEvents="box-none" testID="flash-host">
-      {messages.map((message) => (
-        <Message key={message.id} message={message} floating={floating} />
-      ))}
-    </View>
+  return (
+    <TopLayer>
+      <View style={[styles.host, place]} pointerEvents="box-none" testID="flash-host">
+        {messages.map((message) => (
+          <Message key={message.id} message={message} floating={floating} />
+        ))}
+      </View>
+    </TopLayer>
   );
-  // On iOS a modal screen covers the whole application, the messages about it included.
-  return Platform.OS === 'ios' ? <FullWindowOverlay>{host}</FullWindowOverlay> : host;
 }
 
 function Message({ message, floating }: { message: ShownMessage; floating: boolean }) {
