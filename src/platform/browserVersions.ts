@@ -36,5 +36,6 @@ export type BrowserVersions = [
   Same<typeof import('./storeVersion'), typeof import('./storeVersion.web')>,
   Same<typeof import('./swallowClick'), typeof import('./swallowClick.web')>,
   Same<typeof import('./toast'), typeof import('./toast.web')>,
+  Same<typeof import('./topLayer'), typeof import('./topLayer.web')>,
   Same<typeof import('./webView'), typeof import('./webView.web')>,
 ];
