@@ -60,6 +60,17 @@ test.each([
   expect(pressed).toEqual(counted);
 });
 
+test('who goes on pressing reaches what has come to the place only after a pause', () => {
+  jest.advanceTimersByTime(1000);
+  press('Заказать');
+  for (const wait of [400, 400, 400, 800]) {
+    expect(pressed).toEqual(['Заказать']);
+    jest.advanceTimersByTime(wait);
+    press('Закрыть');
+  }
+  expect(pressed).toEqual(['Заказать', 'Закрыть']);
+});
+
 test('what has only just come, or been uncovered, takes no press that was meant for something else', () => {
   press('Заказать');
   press('Заказать', { pageX: undefined });

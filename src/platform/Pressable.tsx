@@ -58,14 +58,18 @@ export function usePress(
     } = nativeEvent as Partial<typeof nativeEvent & Click>;
     // Keys and screen readers say what they press, and tell of no place.
     if (x === undefined || detail === 0) return true;
+    const name = label ?? id;
+    const isSame = name === last.name || (repeats && id === last.id);
+    const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
+    if (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT) {
+      // Whoever goes on pressing hasn't looked yet.
+      if (!isSame) last.time = time;
+      return false;
+    }
     // The change that has brought a control is told a little later, maybe while it is being pressed.
     const came = stays || id.came > screenBefore ? id.came : screenCame;
     const seen = (down?.current ?? performance.now()) - came;
     if (!repeats && seen < AT_ONCE) return false;
-    const name = label ?? id;
-    const isSame = name === last.name || (repeats && id === last.id);
-    const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
-    if (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT) return false;
     last = { id, name, time, x, y };
     return true;
   };

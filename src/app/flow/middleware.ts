@@ -147,8 +147,8 @@ function addressOfOrder(state: RootState): Address | undefined {
 
 /** A product that leaves nothing to choose goes into the cart at once; any other opens its screen. */
 const addProductById =
-  (id: string): AppThunk<void> =>
-  (dispatch, getState) => {
+  (id: string): AppThunk =>
+  async (dispatch, getState) => {
     const product = productSelector(getState(), id);
     if (!product) return;
     const isPlain =
@@ -157,7 +157,7 @@ const addProductById =
       !product.IsCombine &&
       !product.HasOptions &&
       !product.HasModifiers;
-    if (isPlain) dispatch(addProductToCart({ productId: id, productName: product.Name }));
+    if (isPlain) await dispatch(addProductToCart({ productId: id, productName: product.Name }));
     else dispatch({ type: 'DL_OPEN_PRODUCT', payload: id });
   };
 

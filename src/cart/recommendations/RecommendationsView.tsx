@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { fetchDishPrices } from '../../menu/discounts/thunks';
 import { ProductPicture } from '../../product/cards/ProductPicture';
@@ -8,7 +8,6 @@ import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { addProductToCartById } from '../actions';
 import { cartHashSelector } from '../clientState/selectors';
-import { addToCartInProgressSelector } from '../selectors';
 import { type Recommendation, recommendationsSelector } from './selectors';
 
 const CARD_WIDTH = 140;
@@ -61,8 +60,14 @@ const RecommendationCard = memo(function RecommendationCard({
   hasOptions,
 }: Recommendation) {
   const dispatch = useAppDispatch();
-  const isBeingAdded = useAppSelector((state) => addToCartInProgressSelector(state, id));
+  const [isBeingAdded, setIsBeingAdded] = useState(false);
   const open = () => dispatch({ type: 'DL_OPEN_PRODUCT', payload: id });
+  /** Ends with the next state of the cart, by which the dish is no longer recommended. */
+  const add = async () => {
+    setIsBeingAdded(true);
+    await dispatch(addProductToCartById(id));
+    setIsBeingAdded(false);
+  };
   const { choose } = Theme.dictionary.basic;
   return (
     <PressSurface withControls accessibilityLabel={name} onPress={open} hitSlop={0} style={styles.card}>
@@ -76,7 +81,7 @@ const RecommendationCard = memo(function RecommendationCard({
           label={choose}
           accessibilityLabel={`${choose}: ${name}`}
           loading={isBeingAdded}
-          onPress={hasOptions ? open : () => dispatch(addProductToCartById(id))}
+          onPress={hasOptions ? open : add}
         />
       </View>
     </PressSurface>
