@@ -133,7 +133,7 @@ test('who is led home before the restaurant hears of his money orders anew, and 
   expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(2);
 });
 
-test('an order that has emptied the cart is paid in the end, after a dead line and a refused card', async ({
+test('an order that has emptied the cart is paid in the end, after a dead line, a reload and a refused card', async ({
   open,
   server,
 }) => {
@@ -142,7 +142,11 @@ test('an order that has emptied the cart is paid in the end, after a dead line a
   const bank = await comeToPayment(page, server, vyshnehrad, PaymentType.Online);
   const pay = page.getByRole('button', { name: /^Замовити$/i });
   await expect(page.getByText('У Вас є незавершене замовлення')).toBeVisible();
-  await expect(page.getByText('129 ₴').first()).toBeVisible();
+  await page.reload();
+  await page.getByText('Швидке замовлення').click();
+  await expect(pay).toBeVisible();
+  await expect(page.getByText('129 ₴').last()).toBeVisible();
+  await reachIn(page);
   await pay.click();
   await payWith(page, 2);
   await bank.getByText('Повернутися до магазину').click();

@@ -35,8 +35,8 @@ export interface SentOrder {
   isUnpaid: boolean;
   /** Once the restaurant has answered. */
   id?: string;
-  /** `Hash` of the cart that was ordered. */
-  cart?: string;
+  /** The cart and the order as they were sent, which the restaurant may have emptied since. */
+  clientState?: object;
 }
 
 /** What the cache needs of an address to keep it. */
@@ -145,13 +145,8 @@ export class CacheService {
     return this._remove(CacheKey.favorites, productId);
   }
 
-  async resetFavorites(): Promise<Saved> {
-    try {
-      await removeGroup(CacheKey.favorites);
-      return true;
-    } catch (error) {
-      this._catchError(error, CacheKey.favorites);
-    }
+  resetFavorites(): Promise<Saved> {
+    return this._removeGroup(CacheKey.favorites);
   }
 
   /** Those of them that are on a guest's account too. */
@@ -270,12 +265,17 @@ export class CacheService {
   async getSentOrder(restaurantId: string): Promise<SentOrder | undefined> {
     const sent = await this._load(CacheKey.sentOrder, restaurantId);
     if (!sent) return undefined;
-    const { isUnpaid, id, cart } = asRecord(sent);
-    return { isUnpaid: isUnpaid === true, id: asText(id), cart: asText(cart) };
+    const { isUnpaid, id, clientState } = asRecord(sent);
+    return { isUnpaid: isUnpaid === true, id: asText(id), clientState: asRecord(clientState) };
   }
 
   removeSentOrder(restaurantId: string): Promise<Saved> {
     return this._remove(CacheKey.sentOrder, restaurantId);
+  }
+
+  /** Those to all restaurants. */
+  removeSentOrders(): Promise<Saved> {
+    return this._removeGroup(CacheKey.sentOrder);
   }
 
   /** @param wishes those that the application has written into the comment of the restaurant's next order */
@@ -320,6 +320,15 @@ export class CacheService {
       return true;
     } catch (error) {
       this._catchError(error, key, id);
+    }
+  }
+
+  private async _removeGroup(key: CacheKey): Promise<Saved> {
+    try {
+      await removeGroup(key);
+      return true;
+    } catch (error) {
+      this._catchError(error, key);
     }
   }
 

@@ -23,9 +23,7 @@ export const here = (): string => globals.api.restaurant ?? '';
 /** The guest has signed out: his orders are no matter of the next one's. */
 export function forgetOrders(): void {
   const { sentWith, unheard, unpaid } = openOrders;
-  for (const restaurant of [here(), ...unheard.keys(), ...unpaid.keys()]) {
-    CacheService.getInstance().removeSentOrder(restaurant);
-  }
+  CacheService.getInstance().removeSentOrders();
   for (const orders of [sentWith, unheard, unpaid]) orders.clear();
 }
 

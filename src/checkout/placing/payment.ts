@@ -7,14 +7,14 @@ import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getProcessing } from '../../core/server/calls/order';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
-import { navigate, showOnlinePayment } from '../../navigation/navigationRef';
+import { navigate, showOnlinePayment, whenAtTabs } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import type { AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
-import { isFailOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
+import { isFailOrderStatus, isUnpaidOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
 import { askOrderStatus, isPaidStatus, type ProcessingAnswer, readProcessing } from './answers';
 import { forgetPayment, here, isOrderToPaySelector, openOrders, stateOfOrder } from './openOrders';
 
@@ -171,3 +171,12 @@ export const onOnlinePaymentClosed = (): AppThunk => async (dispatch) => {
   }
   dispatch({ type: 'ONLINE_PAYMENT_CLOSED' });
 };
+
+/** An order that has emptied the cart is paid from the payment screen, and after a restart nothing else leads there. */
+export const returnToPayment =
+  (orderId: string): AppThunk =>
+  async (_dispatch, getState) => {
+    const status = await statusOf(orderId).catch(() => undefined);
+    if (!isUnpaidOrderStatus(status) || status === OrderStatus.paymentProcessing) return;
+    whenAtTabs(() => isOrderToPaySelector(getState()) && navigate(RouteNames.PAYMENT_SCREEN));
+  };

@@ -300,6 +300,7 @@ describe('an order waits for its payment at the bank', () => {
   test.each([
     ['the same cart', same, [2, 1]],
     ['another cart', other, [2, 2]],
+    ['no cart', empty, [2, 1]],
   ])('a guest whose money is on its way reloads the application and finds %s', async (_, state, calls) => {
     const { server, store, count, sent } = await setUp({}, same);
     await store.dispatch(press());

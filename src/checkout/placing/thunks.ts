@@ -1,3 +1,4 @@
+import { readClientState } from '../../cart/clientState/readClientState';
 import { cartHashSelector, clientStateSelector } from '../../cart/clientState/selectors';
 import { updateClientState } from '../../cart/clientState/thunks';
 import type { StateOrderData } from '../../cart/types';
@@ -21,7 +22,7 @@ import { OrderStatus } from '../orderInfo/orderStatus';
 import { leaveOrder } from '../thunks';
 import { askOrderStatus } from './answers';
 import { here, openOrders } from './openOrders';
-import { openPayment, prepareProcessing } from './payment';
+import { openPayment, prepareProcessing, returnToPayment } from './payment';
 import { getSendOrderError } from './sendErrors';
 
 /** In ms, so that the guest sees his order first. */
@@ -61,7 +62,7 @@ export const postOrderOnServer = (
     if (typeof outcome === 'string') {
       if (isPaidNow) {
         openOrders.unpaid.set(restaurant, outcome);
-        cache.cacheSentOrder(restaurant, { isUnpaid: true, id: outcome, cart: clientState.Hash });
+        cache.cacheSentOrder(restaurant, { isUnpaid: true, id: outcome, clientState });
       } else {
         cache.removeSentOrder(restaurant);
       }
@@ -197,25 +198,30 @@ const MOST_LOOKS = 6;
 
 /**
  * For a restaurant that has just been loaded: a guest who closed or reloaded the application while his order was on its
- * way is told when it was taken. One who did so at the bank, and finds the same cart, is kept from paying twice.
+ * way is told when it was taken. One who did so at the bank is kept from paying twice when he finds the same cart, and
+ * led back to the payment when he finds none.
  */
 export const recallSentOrder = (): AppThunk => async (dispatch, getState) => {
   const restaurant = here();
   const cache = CacheService.getInstance();
   const sent = await cache.getSentOrder(restaurant);
   if (!sent || openOrders.sending.has(restaurant) || here() !== restaurant) return;
-  if (sent.id && openOrders.unpaid.has(restaurant)) return;
-  if (sent.id && sent.cart === cartHashSelector(getState())) {
+  const isCartEmpty = () => clientStateSelector(getState()).Cart?.Content.length === 0;
+  const ordered = readClientState(asRecord(sent.clientState));
+  const isSameCart = isCartEmpty() || ordered.Hash === cartHashSelector(getState());
+  if (sent.id && isSameCart && !openOrders.unpaid.has(restaurant)) {
     const { address, clientState, order } = getState();
     openOrders.unpaid.set(restaurant, sent.id);
-    openOrders.sentWith.set(restaurant, { address, clientState, order });
+    openOrders.sentWith.set(restaurant, { address, clientState: { ...clientState, ...ordered }, order });
+  }
+  if (sent.id && openOrders.unpaid.has(restaurant)) {
+    if (isCartEmpty()) await dispatch(returnToPayment(sent.id));
     return;
   }
   cache.removeSentOrder(restaurant);
   if (sent.id) return;
   // Until the cart has told, the next press looks into it first.
   openOrders.unheard.set(restaurant, sent.isUnpaid);
-  const isCartEmpty = () => clientStateSelector(getState()).Cart?.Content.length === 0;
   for (let looks = 0; !isCartEmpty(); looks += 1) {
     if (looks === MOST_LOOKS) return;
     await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
