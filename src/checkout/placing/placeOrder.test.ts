@@ -335,6 +335,21 @@ describe('an order waits for its payment at the bank', () => {
   });
 });
 
+test.each([
+  ['taken', () => answering({ OrderID: 'new' })],
+  ['refused', refused(16, 'x')],
+])('an order that is %s after the guest has signed out is no matter of the next one', async (_, answer) => {
+  const signOutFirst = async () => {
+    await store.dispatch({ type: 'LOGOUT_SUCCESS' });
+    return answer();
+  };
+  const { store, sent } = await setUp({ '/ajax/sendOrderV3': signOutFirst }, stateWith([line], types.Online));
+  await store.dispatch(press());
+  expect([sent(), told(), opened(), openOrders.unpaid.size]).toEqual([1, [], [], 0]);
+  expect(store.getState().order).toMatchObject({ orderLoading: false, lastOrderInfo: undefined });
+  expect(await CacheService.getInstance().getSentOrder('')).toBeUndefined();
+});
+
 test('a name that did not arrive leads back to the form before anything is ordered', async () => {
   const { store, sent } = await setUp({});
   const guest = { name: 'Boris', phone: '9990000000', comment: '' };

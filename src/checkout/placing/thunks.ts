@@ -59,6 +59,12 @@ export const postOrderOnServer = (
     const cache = CacheService.getInstance();
     cache.cacheSentOrder(restaurant, { isUnpaid: isPaidNow });
     const outcome = await sendCart().catch((error: Error) => error);
+    if (!openOrders.sentWith.has(restaurant)) {
+      // He has signed out and taken the order along: the next guest hears nothing of it.
+      openOrders.sending.delete(restaurant);
+      if (here() === restaurant) dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+      return;
+    }
     if (typeof outcome === 'string') {
       if (isPaidNow) {
         openOrders.unpaid.set(restaurant, outcome);
