@@ -75,6 +75,10 @@ export const isSuccessOrderStatus = (status: StatusCode): boolean => successful.
 /** Nobody will bring the order any more. */
 export const isFailOrderStatus = (status: StatusCode): boolean => failed.includes(status);
 
+/** Something stands in the order's way, or it has come to nothing. */
+export const isBadOrderStatus = (status: StatusCode): boolean =>
+  status === OrderStatus.paymentFailed || status === OrderStatus.sendFailed || isFailOrderStatus(status);
+
 /** The home screen no longer shows the order. */
 export const isHideOrderStatus = (status: StatusCode): boolean => hidden.includes(status);
 

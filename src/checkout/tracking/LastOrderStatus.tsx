@@ -4,17 +4,19 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
-import { messageOf } from '../../core/outsideData';
+import { messageOf, ownField } from '../../core/outsideData';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { RequestError } from '../../core/server/http';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { navigationRef } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { showSuccessMessage } from '../../theme/flashMessages';
+import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { CardView } from '../../ui/widgets/CardView';
 import {
+  isBadOrderStatus,
   isFailOrderStatus,
   isHideOrderStatus,
   isSuccessOrderStatus,
@@ -64,8 +66,10 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
       const id = lastOrder.transaction_id;
       // Some restaurants empty the cart only now.
       if (isPaidStatus(Status) && settlePayment(id)) dispatch(fetchClientState());
-      if (shown?.id === id && shown.Status !== Status && !config.hideLastOrderStatusChangeAlert) {
-        showSuccessMessage(announcement(shown, answer), ANNOUNCEMENT_TIME);
+      const isNews = shown?.id === id && shown.Status !== Status && !isOrderInFront(id);
+      if (isNews && !config.hideLastOrderStatusChangeAlert) {
+        const announce = isBadOrderStatus(Status) ? showErrorMessage : showSuccessMessage;
+        announce(announcement(shown, answer), ANNOUNCEMENT_TIME);
       }
       const isHidden = !config.hideFinalStatusOrder && isHideOrderStatus(Status);
       setShown(isHidden ? undefined : { ...answer, id, date: lastOrder.date });
@@ -109,6 +113,12 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
       </CardView>
     </PressSurface>
   );
+}
+
+/** The finished order's screen says its status itself. */
+function isOrderInFront(orderId: string): boolean {
+  const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  return route?.name === RouteNames.ORDER_COMPLETE && ownField(route.params, 'orderId') === orderId;
 }
 
 /** With the number that the guest knows, or with the one that the order has got by now. */

@@ -8,6 +8,7 @@ import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { navigationRef } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { flashMessages } from '../../theme/flashMessages';
@@ -183,6 +184,26 @@ describe('the last order on the home screen', () => {
     await wait(30_000);
     expect(count('/ajax/checkOrder')).toBe(2);
     expect(screen.getByText('Status 170')).toBeTruthy();
+  });
+
+  test.each([
+    ['good news', 120, 'success'],
+    ['a refused payment', 70, 'danger'],
+    ['a cancelled order', 90, 'danger'],
+  ])('%s looks like it, and isn’t told over the screen that says it', async (_, next, type) => {
+    for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
+    const answers: FakeAnswers = { '/ajax/checkOrder': status(15) };
+    await follow(answers);
+    const front = { key: 'O', name: 'OrderComplete', params: { orderId: 'first' } } as const;
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    const inFront = jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(front);
+    answers['/ajax/checkOrder'] = status(14);
+    await wait(10_100);
+    expect(told()).toEqual([]);
+    inFront.mockReturnValue({ ...front, params: { orderId: 'another' } });
+    answers['/ajax/checkOrder'] = status(next);
+    await wait(10_100);
+    expect(flashMessages.current()).toMatchObject([{ type, duration: 5000 }]);
   });
 
   test('a late answer about the order before neither shows nor ends the new one', async () => {
