@@ -8,6 +8,7 @@ interface ChooseButtonProps {
   label?: string;
   onPress: () => void;
   disabled: boolean;
+  loading: boolean;
 }
 
 /** Stays below the page, however long its list is. */

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
-import { fakeServer } from '../../core/server/fakeServer';
+import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { alert } from '../../platform/alert';
 import type { AlertButton } from '../../platform/alertButtons';
@@ -21,12 +21,17 @@ afterEach(() => {
 const saved = (app_id: string, street: string, fields = {}) =>
   new Address({ app_id, street, house: '5', isActive: true, ...fields }).toObject();
 
-function open(addressList = [saved('A', 'Липовая'), saved('B', 'Речная')], deliveryAddress = 'A') {
-  const requests = fakeServer({});
+function open(
+  addressList = [saved('A', 'Липовая'), saved('B', 'Речная')],
+  deliveryAddress = 'A',
+  OrderType = 0,
+  answers: FakeAnswers = {},
+) {
+  const requests = fakeServer(answers);
   const store = storeWith({
     ...places(),
     cabinet: { auth: true },
-    clientState: { OrderType: 0 },
+    clientState: { OrderType },
     address: { addressList, deliveryAddress },
   });
   const navigation = navigationForTest();
@@ -78,6 +83,26 @@ test('the server hears of another address only when the guest confirms it', asyn
   await act(async () => undefined);
   expect(requests[0]?.pathname).toBe('/cart/addressChange');
   expect(requests[0]?.searchParams.get('doorway')).toBe('2');
+});
+
+test('a hall that the server takes its time over is asked for once, with a loader that ends', async () => {
+  // It refuses the place.
+  jest.spyOn(console, 'error').mockImplementation();
+  let respond = () => {};
+  const late = () =>
+    new Promise<Response>((resolve) => {
+      respond = () => resolve(new Response(JSON.stringify({ error: { code: 0, message: '' } })));
+    });
+  const { navigation, requests } = open([], '', 2, { '/cart/addressChange': late });
+  fireEvent.press(screen.getByText(/Речная/));
+  fireEvent.press(screen.getByText('Выбрать'));
+  fireEvent.press(screen.getByText('Выбрать'));
+  await act(async () => new Promise(setImmediate));
+  expect(screen.getByLabelText('Загрузка')).toBeTruthy();
+  expect([navigation.goBack.mock.calls.length, requests.length]).toEqual([0, 1]);
+  respond();
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+  expect(screen.queryByLabelText('Загрузка')).toBeNull();
 });
 
 test('an address that the server keeps keeps its tick', async () => {

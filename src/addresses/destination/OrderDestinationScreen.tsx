@@ -41,18 +41,20 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
   const inHall = orderType === orderTypes.hall;
   const isKnown = isDelivery || inHall || orderType === orderTypes.pickup;
   const choice = isDelivery ? address : point;
-  // The server's work goes on behind the screens that follow.
-  const confirm = () => {
+  const confirm = async () => {
     wishPlace();
-    choice.confirm();
-    navigation.goBack();
+    // An address shows at once, and the server's work goes on behind the screens that follow.
+    if (isDelivery) address.confirm();
+    else await point.confirm();
+    // The guest may have gone elsewhere meanwhile.
+    if (navigation.isFocused()) navigation.goBack();
   };
   return (
     <View style={styles.screen}>
       <ScrollView
         scrollEnabled={isScrollEnabled}
         onScrollBeginDrag={() => addressList.current?.closeRows()}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, point.isSending && styles.untouchable]}
       >
         <View style={styles.top}>
           {AppConfigService.getInstance().addressSelectBanner ? (
@@ -80,6 +82,7 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
           label={!isDelivery && point.isCurrent ? basic.close : basic.choose}
           onPress={confirm}
           disabled={!choice.chosen}
+          loading={point.isSending}
         />
       )}
     </View>
@@ -91,5 +94,6 @@ const { sizes } = Theme;
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingBottom: 2 * sizes.padding },
+  untouchable: { pointerEvents: 'none' },
   top: { padding: sizes.padding, paddingBottom: 0, gap: sizes.padding },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { setInHallTerminal, setSelfServiceTerminal } from '../../checkout/destination/thunks';
+import { answerInTime } from '../../core/server/answerInTime';
 import { selfServiceTerminalSelector, v2inHallTerminalSelector } from '../../restaurants/selectors';
 import { showStoriesOf } from '../../restaurants/terminals/stories';
 import type { Terminal } from '../../restaurants/types';
@@ -27,6 +28,7 @@ export function usePointChoice() {
   const terminals = useAppSelector(selfServiceTerminalsSelector) ?? [];
   const current = useAppSelector(inHall ? v2inHallTerminalSelector : selfServiceTerminalSelector);
   const [ticked, setTicked] = useState<{ orderType: number | undefined; id: string }>();
+  const [isSending, setIsSending] = useState(false);
   if (ticked && ticked.orderType !== orderType) setTicked(undefined);
 
   const points = terminals.filter(inHall ? servesInHall : servesPickup);
@@ -35,11 +37,14 @@ export function usePointChoice() {
   const isCurrent = chosen !== undefined && chosen.ID === current?.ID;
   const choose = ({ ID }: Terminal) => setTicked({ orderType, id: ID });
 
-  /** Sends the order there. */
-  const confirm = () => {
+  /** Sends the order there. Ends when the order's place can be seen, or the guest has waited long enough. */
+  const confirm = async () => {
     if (!chosen || isCurrent) return;
-    dispatch(inHall ? setInHallTerminal(chosen) : setSelfServiceTerminal(chosen));
+    setIsSending(true);
+    const place = inHall ? setInHallTerminal(chosen) : setSelfServiceTerminal(chosen);
+    await answerInTime(dispatch(place)).catch(() => undefined);
+    setIsSending(false);
     showStoriesOf(chosen.ID);
   };
-  return { points, chosen, isCurrent, choose, confirm };
+  return { points, chosen, isCurrent, isSending, choose, confirm };
 }

@@ -117,7 +117,7 @@ export const setSelfServiceTerminal =
         logged: terminal,
       }),
     );
-    if (isTaken) dispatch(doAfterTerminalChanged());
+    if (isTaken) await dispatch(doAfterTerminalChanged());
   };
 
 /** The order is brought to a table of this point. */
@@ -138,5 +138,5 @@ export const setInHallTerminal =
         logged: terminal,
       }),
     );
-    if (isTaken) dispatch(doAfterTerminalChanged());
+    if (isTaken) await dispatch(doAfterTerminalChanged());
   };

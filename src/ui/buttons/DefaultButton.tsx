@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Theme } from '../../theme/Theme';
+import { Loader } from '../widgets/Loader';
 import { PressSurface } from './PressSurface';
 
 interface DefaultButtonProps {
@@ -8,6 +9,7 @@ interface DefaultButtonProps {
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
+  loading?: boolean;
   /** No filling. */
   outline?: boolean;
   /** A border in place of the filling. */
@@ -25,6 +27,7 @@ export function DefaultButton({
   onPress,
   onLongPress,
   disabled,
+  loading,
   outline,
   bordered,
   small,
@@ -37,7 +40,7 @@ export function DefaultButton({
     <PressSurface
       onPress={onPress}
       onLongPress={onLongPress}
-      disabled={isDisabled}
+      disabled={isDisabled || loading}
       accessibilityLabel={accessibilityLabel}
       style={[
         styles.box,
@@ -55,10 +58,18 @@ export function DefaultButton({
           isDisabled && styles.disabledLabel,
           textStyle,
           bordered && styles.borderedLabel,
+          loading && styles.hidden,
         ]}
       >
         {label}
       </Text>
+      {loading && (
+        <Loader
+          size="small"
+          color={outline || bordered ? uiColors.button : uiColors.onButton}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
     </PressSurface>
   );
 }
@@ -87,4 +98,5 @@ const styles = StyleSheet.create({
   labelOnFilled: { color: uiColors.onButton },
   disabledLabel: { color: uiColors.disabledSimpleButtonText },
   borderedLabel: { color: uiColors.button },
+  hidden: { opacity: 0 },
 });

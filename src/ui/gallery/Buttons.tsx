@@ -34,11 +34,11 @@ export function Buttons() {
         <RaisedButton {...state} label="Плоская" flat />
         <RaisedButton {...state} label="Как есть" lowerCase />
       </View>
-      <DefaultButton label="Выбрать на карте" disabled={disabled} onPress={press} />
+      <DefaultButton {...state} label="Выбрать на карте" />
       <View style={styles.row}>
-        <DefaultButton label="Рамка" bordered disabled={disabled} onPress={press} />
-        <DefaultButton label="Без фона" outline disabled={disabled} onPress={press} />
-        <DefaultButton label="Малая" small disabled={disabled} onPress={press} />
+        <DefaultButton {...state} label="Рамка" bordered />
+        <DefaultButton {...state} label="Без фона" outline />
+        <DefaultButton {...state} label="Малая" small />
         <DefaultButton label="Без действия" />
       </View>
       <SimpleButton label="Войти по QR-коду" iconName="qr-code" disabled={disabled} onPress={press} />
