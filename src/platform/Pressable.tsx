@@ -61,7 +61,9 @@ export function usePress(
     const name = label ?? id;
     const isSame = name === last.name || (repeats && id === last.id);
     const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
-    if (time - last.time < rest && Math.hypot(x - last.x, y - last.y) < SPOT) {
+    // Browsers count the clicks of a hurried hand, also those in between that hit nothing.
+    const isHurried = !isSame && detail !== undefined && detail > 1;
+    if ((isHurried || time - last.time < rest) && Math.hypot(x - last.x, y - last.y) < SPOT) {
       // Whoever goes on pressing hasn't looked yet.
       if (!isSame) last.time = time;
       return false;
