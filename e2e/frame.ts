@@ -5,6 +5,7 @@ import { test as base, type Page } from '@playwright/test';
 import type { RefObject } from 'react';
 import { bundle } from '../scripts/bench/scripts';
 import type { WebViewHandle, WebViewProps } from '../src/platform/webView';
+import { pressAsGuestsDo } from './test';
 
 type Answer = string | { redirect: string };
 
@@ -90,6 +91,7 @@ export const test = base.extend<Omit<Frames, 'script'>, Pick<Frames, 'script'>>(
     await site.close();
   },
   show: async ({ page, ours }, use) => {
+    await page.addInitScript(pressAsGuestsDo);
     await page.goto(ours.url);
     await page.evaluate(() => localStorage.setItem('session', 'secret'));
     await use((props) =>

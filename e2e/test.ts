@@ -17,7 +17,7 @@ interface Journey {
  * A script presses at once what has only just come, which the application takes for a slip of the hand. With this each
  * press seems to come a second later; the second one of a double click comes at once, however slow the machine is.
  */
-function pressAsGuestsDo(): void {
+export function pressAsGuestsDo(): void {
   if (window !== window.top) return;
   let ahead = 0;
   let time = 0;
