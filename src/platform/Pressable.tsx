@@ -48,7 +48,7 @@ export function usePress(
     // Browsers let a press climb out of a modal into the control that has opened it.
     const isOwn =
       Platform.OS !== 'web' || (currentTarget as unknown as Node).contains(target as unknown as Node);
-    if (isLeaving || !isOwn) return false;
+    if (!isOwn) return false;
     const { pageX, pageY, timestamp: time = timeStamp } = nativeEvent;
     // iOS counts a page's points from the upper edge of the sheet that it is shown in.
     const {
@@ -76,7 +76,8 @@ export function usePress(
     return true;
   };
   return (event: GestureResponderEvent) => {
-    if (!event?.nativeEvent || isMeant(event)) onPress?.(event);
+    // Some keys come without any more than that.
+    if (!isLeaving && (!event?.nativeEvent || isMeant(event))) onPress?.(event);
   };
 }
 

@@ -8,6 +8,7 @@ import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { addProductToCartById } from '../actions';
 import { cartHashSelector } from '../clientState/selectors';
+import { addToCartInProgressSelector } from '../selectors';
 import { type Recommendation, recommendationsSelector } from './selectors';
 
 const CARD_WIDTH = 140;
@@ -60,13 +61,14 @@ const RecommendationCard = memo(function RecommendationCard({
   hasOptions,
 }: Recommendation) {
   const dispatch = useAppDispatch();
-  const [isBeingAdded, setIsBeingAdded] = useState(false);
+  const [isWished, setIsWished] = useState(false);
+  const isBeingAdded = useAppSelector((state) => addToCartInProgressSelector(state, id));
   const open = () => dispatch({ type: 'DL_OPEN_PRODUCT', payload: id });
   /** Ends with the next state of the cart, by which the dish is no longer recommended. */
   const add = async () => {
-    setIsBeingAdded(true);
+    setIsWished(true);
     await dispatch(addProductToCartById(id));
-    setIsBeingAdded(false);
+    setIsWished(false);
   };
   const { choose } = Theme.dictionary.basic;
   return (
@@ -80,7 +82,7 @@ const RecommendationCard = memo(function RecommendationCard({
         <ProductPriceButton
           label={choose}
           accessibilityLabel={`${choose}: ${name}`}
-          loading={isBeingAdded}
+          loading={isWished || isBeingAdded}
           onPress={hasOptions ? open : add}
         />
       </View>
