@@ -24,7 +24,10 @@ export interface ClientSettingsRecord {
     readonly ssid: string;
   };
   readonly settings: {
-    /** The default language, and the country that sign-in requests name. Prices take their currency from the server. */
+    /**
+     * The default language, and the country that sign-in requests name. Prices have the currency of the language, unless
+     * the restaurant names the tenge.
+     */
     readonly country: 'RU' | 'UA';
     /** Least lengths that `validateAddress` asks for. No form does: there the restaurant's settings decide. */
     readonly validation?: {

@@ -11,7 +11,7 @@ import { enterMenu, expect, test as journey, passTimeUntil, setHour } from './te
 const test = journey.extend({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from this pattern
   server: async ({}, use) => {
-    const server = await startDemo({ webRoot: 'dist/web', maps: true });
+    const server = await startDemo({ webRoot: 'dist/demo', maps: true });
     await use(server);
     await server.close();
   },

@@ -53,7 +53,7 @@ function keepFrames(): void {
 export const test = base.extend<Journey>({
   stories: [false, { option: true }],
   server: async ({ stories }, use) => {
-    const server = await startDemo({ webRoot: 'dist/web', stories });
+    const server = await startDemo({ webRoot: 'dist/demo', stories });
     await use(server);
     await server.close();
   },

@@ -84,13 +84,14 @@ export function browserPath() {
   return undefined;
 }
 
-const WEB = 'dist/web';
+/** What the demo and the tests run; `dist/web` is the client's own, and stays as it was built. */
+export const DEMO_WEB = 'dist/demo';
 
 /** Lays `name.br` and `name.gz` beside what gets much smaller, for servers to send: over a phone's connection it saves seconds. */
-function compressWeb() {
-  for (const name of readdirSync(join(root, WEB), { recursive: true })) {
+function compressWeb(folder) {
+  for (const name of readdirSync(join(root, folder), { recursive: true })) {
     if (!/\.(js|ttf|html)$/.test(name)) continue;
-    const file = join(root, WEB, name);
+    const file = join(root, folder, name);
     const content = readFileSync(file);
     writeFileSync(`${file}.br`, brotliCompressSync(content));
     writeFileSync(`${file}.gz`, gzipSync(content));
@@ -101,8 +102,8 @@ function compressWeb() {
  * The bundler lets the page load what several later scripts share, though nothing of it is needed for the first screen.
  * The page then only names it, for `src/platform/sharedScript.web.ts`.
  */
-function postponeSharedScript() {
-  const page = join(root, WEB, 'index.html');
+function postponeSharedScript(folder) {
+  const page = join(root, folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const shared = /<script src="([^"]*__common-[^"]*)" defer><\/script>/;
   writeFileSync(
@@ -123,8 +124,10 @@ export const demoServices = {
 };
 
 /** The browser version, ready to be served; with other settings than the environment's where they are given. */
-export function exportWeb(settings = demoServices) {
-  runOrExit('expo', ['export', '--platform', 'web', '--output-dir', WEB], settings);
-  postponeSharedScript();
-  compressWeb();
+export function exportWeb(settings, folder = 'dist/web') {
+  runOrExit('expo', ['export', '--platform', 'web', '--output-dir', folder], settings);
+  postponeSharedScript(folder);
+  compressWeb(folder);
 }
+
+export const exportDemo = () => exportWeb(demoServices, DEMO_WEB);

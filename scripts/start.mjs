@@ -1,7 +1,7 @@
 // npm start: the browser version and the demo restaurants at one address. With --dev the page reloads as code changes,
 // with --streets guests type their addresses, rather than pick them on the map.
 import { createServer } from 'node:net';
-import { demoServices, exportWeb, installPackages, runBeside } from './prepare.mjs';
+import { DEMO_WEB, demoServices, exportDemo, installPackages, runBeside } from './prepare.mjs';
 
 const DEMO_PORT = process.env.PORT ?? '4000';
 const PAGE_PORT = '8081';
@@ -36,6 +36,6 @@ if (process.argv.includes('--dev')) {
   });
   console.log(`The application, following the code: http://localhost:${pagePort}`);
 } else {
-  exportWeb();
-  runBeside('tsx', ['demo/main.ts', '--port', DEMO_PORT, '--web', 'dist/web', ...streets]);
+  exportDemo();
+  runBeside('tsx', ['demo/main.ts', '--port', DEMO_PORT, '--web', DEMO_WEB, ...streets]);
 }

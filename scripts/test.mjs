@@ -1,5 +1,5 @@
 // npm test: style and import cycles, types, unit tests, journeys in a real browser. Runs all and tells what failed.
-import { browserPath, exportWeb, installPackages, run } from './prepare.mjs';
+import { browserPath, exportDemo, installPackages, run } from './prepare.mjs';
 
 installPackages();
 const chromium = browserPath();
@@ -20,7 +20,7 @@ const steps = [
     'journeys',
     () => {
       if (!chromium) return 1;
-      exportWeb();
+      exportDemo();
       return run('playwright', ['test'], { CHROMIUM: chromium });
     },
   ],

@@ -49,7 +49,7 @@ export const smallestApplication = (): Promise<string> =>
     },
   });
 
-export const webRoot = path.join(root, 'dist/web');
+export const webRoot = path.join(root, 'dist/demo');
 
 const read = (file: string): Buffer => readFileSync(path.join(webRoot, file));
 
