@@ -1,4 +1,4 @@
-import { followGuest, guestWork } from '../cabinet/followGuest';
+import { followGuest } from '../cabinet/followGuest';
 import { setDeliveryTerminal } from '../checkout/destination/thunks';
 import { CacheService } from '../core/CacheService';
 import { logError, onError } from '../core/logging';
@@ -59,8 +59,9 @@ export const fetchAddresses =
   };
 
 /** Saves a new address. With `select` the order goes there, unless the guest chooses another place meanwhile. */
-export const createNewAddress = (address: Address, isAuth: boolean, select: boolean): AppThunk =>
-  guestWork(async (dispatch, getState) => {
+export const createNewAddress =
+  (address: Address, isAuth: boolean, select: boolean): AppThunk =>
+  async (dispatch, getState) => {
     const isStillWished = select ? wishPlace() : () => false;
     const isSameGuest = followGuest(getState);
     const isForAccount = isAuth && !address.isMapsAddress();
@@ -81,9 +82,10 @@ export const createNewAddress = (address: Address, isAuth: boolean, select: bool
       const isLost = !isForAccount || !isSameGuest() || error instanceof AddressRefused;
       if (isLost || !(await CacheService.getInstance().addAddress(address))) return;
     }
+    if (!isSameGuest()) return;
     dispatch({ type: 'ADD_NEW_ADDRESS', payload: saved });
     if (isStillWished()) dispatch(deliverTo(saved));
-  });
+  };
 
 /** The server's answer has come after the device has taken the address in. */
 const onKeptByServer =
@@ -104,14 +106,16 @@ const shownChanges = new Map<string, number>();
  * Saves a changed address. The order hears of it when it goes there; with `select` it goes there from now on, if it can
  * and the guest doesn't choose another place meanwhile.
  */
-export const updateAddress = (address: Address, isAuth: boolean, select = false): AppThunk =>
-  guestWork(async (dispatch, getState) => {
+export const updateAddress =
+  (address: Address, isAuth: boolean, select = false): AppThunk =>
+  async (dispatch, getState) => {
     const isStillWished = select ? wishPlace() : () => false;
+    const isSameGuest = followGuest(getState);
     const id = address.getAppId();
     changes += 1;
     const change = changes;
     const show = (saved: Address, isForOrder = false) => {
-      if ((shownChanges.get(id) ?? 0) > change) return;
+      if (!isSameGuest() || (shownChanges.get(id) ?? 0) > change) return;
       shownChanges.set(id, change);
       dispatch({ type: 'ADDRESS_UPDATE', payload: saved.toObject() });
       dispatch({ type: 'CHECK_CACHED_ADDRESS_AFTER_UPDATE', payload: saved });
@@ -127,7 +131,7 @@ export const updateAddress = (address: Address, isAuth: boolean, select = false)
     } catch (error) {
       report('updateAddress exception', error);
     }
-  });
+  };
 
 export const deleteAddress =
   (address: Address, isAuth: boolean): AppThunk =>
@@ -145,7 +149,7 @@ export const deleteAddress =
     }
   };
 
-/** The order goes to this address from now on. */
+/** The order goes to this address from now on. It does so too when the guest signs out meanwhile. */
 const setDeliveryAddress =
   (address: Address): AppThunk =>
   async (dispatch) => {

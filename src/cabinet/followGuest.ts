@@ -1,4 +1,5 @@
-import type { AppDispatch, AppThunk, RootState } from '../store/types';
+import { bind } from '../store/restaurantWork';
+import type { AppThunk, RootState } from '../store/types';
 
 /**
  * Tells later whether the guest for whom something has begun is still there. What was asked for one guest must never
@@ -12,9 +13,5 @@ export function followGuest(getState: () => RootState): () => boolean {
 /** Ties work to the guest of the moment: once he has left, whatever it still dispatches comes to nothing. */
 export const guestWork =
   <Result>(work: AppThunk<Result>): AppThunk<Result> =>
-  (dispatch, getState) => {
-    const isSameGuest = followGuest(getState);
-    const bound = (action: Parameters<AppDispatch>[0]) =>
-      isSameGuest() ? dispatch(action) : Promise.resolve();
-    return work(bound as AppDispatch, getState);
-  };
+  (dispatch, getState) =>
+    work(bind(dispatch, getState, followGuest(getState)), getState);

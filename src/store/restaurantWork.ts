@@ -1,3 +1,4 @@
+import { latest } from '../core/latest';
 import type { AppDispatch, AppMiddleware, AppThunk, RootState } from './types';
 
 /**
@@ -6,8 +7,9 @@ import type { AppDispatch, AppMiddleware, AppThunk, RootState } from './types';
  * to nothing, so that two restaurants never mix in the store. The few that outlive a change say so.
  */
 
-/** How many starts and loads have begun in this run. The last one leads to the restaurant that the guest has chosen. */
-let loads = 0;
+/** For the starts and loads of this run. The last one leads to the restaurant that the guest has chosen. */
+const begin = latest();
+let isLatest = begin();
 
 const outliving = new WeakSet<AppThunk<unknown>>();
 
@@ -31,39 +33,39 @@ export const workMiddleware: AppMiddleware =
 
 const isWork = (action: unknown): action is AppThunk<unknown> => typeof action === 'function';
 
-export interface RestaurantWork {
-  /** Also binds the work that is dispatched with it, down to its last action. */
-  dispatch: AppDispatch;
-  /** Waits for a step. Rejects when another load has begun meanwhile. */
-  wait<T>(step: Promise<T>): Promise<T>;
-  /** For effects outside the store, which nothing else keeps back. */
-  isOvertaken(): boolean;
+/**
+ * Binds work to something that may end earlier, such as the stay of a guest: as soon as it isn't wanted any more,
+ * whatever it dispatches comes to nothing, and so does the work that it has started, down to the last action.
+ */
+export function bind(dispatch: AppDispatch, getState: () => RootState, isWanted: () => boolean): AppDispatch {
+  const bound = (action: AppThunk<unknown> | Parameters<AppDispatch>[0]) => {
+    if (isWork(action) && outliving.has(action)) return dispatch(action);
+    // Settles, since whoever waits may have something to put in order afterwards.
+    if (!isWanted()) return Promise.resolve();
+    return isWork(action) ? action(bound as AppDispatch, getState) : dispatch(action);
+  };
+  return bound as AppDispatch;
 }
+
+export type RestaurantWork = ReturnType<typeof beginWork>;
 
 /** The way to a restaurant: from now on all earlier work is overtaken. */
 export function beginLoad(dispatch: AppDispatch, getState: () => RootState): RestaurantWork {
-  loads += 1;
+  isLatest = begin();
   return beginWork(dispatch, getState);
 }
 
 /** Work for the restaurant that is selected now. */
-export function beginWork(dispatch: AppDispatch, getState: () => RootState): RestaurantWork {
-  const load = loads;
-  const isOvertaken = () => load !== loads;
-
-  const bound = (action: AppThunk<unknown> | Parameters<AppDispatch>[0]) => {
-    if (isWork(action) && outliving.has(action)) return dispatch(action);
-    // Settles, since whoever waits may have something to put in order afterwards.
-    if (isOvertaken()) return Promise.resolve();
-    return isWork(action) ? action(bound as AppDispatch, getState) : dispatch(action);
-  };
-
+export function beginWork(dispatch: AppDispatch, getState: () => RootState) {
+  const isWanted = isLatest;
   return {
-    dispatch: bound as AppDispatch,
-    isOvertaken,
-    async wait(step) {
+    dispatch: bind(dispatch, getState, isWanted),
+    /** For effects outside the store, which nothing else keeps back. */
+    isOvertaken: () => !isWanted(),
+    /** Waits for a step. Rejects when another load has begun meanwhile. */
+    async wait<T>(step: Promise<T>): Promise<T> {
       const result = await step;
-      if (isOvertaken()) throw new Error('Another restaurant has been selected');
+      if (!isWanted()) throw new Error('Another restaurant has been selected');
       return result;
     },
   };
