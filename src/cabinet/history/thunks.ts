@@ -1,17 +1,27 @@
+import { latest } from '../../core/latest';
 import { list } from '../../core/outsideData';
 import {
   getOrderDetail as requestOrder,
   getOrderHistory as requestOrders,
 } from '../../core/server/calls/cabinet';
 import { Request } from '../../core/server/RequestRunner';
+import { bind } from '../../store/restaurantWork';
 import type { AppAction, AppDispatch, AppThunk } from '../../store/types';
 import { guestWork } from '../followGuest';
 import { readOrder, readOrders } from './readOrders';
 import type { OrderHistoryPage } from './types';
 
+// Answers may overtake each other: whoever opens a screen twice sees what he asked for last.
+const beginList = latest();
+const beginOrder = latest();
+
 /** The guest's latest orders. */
 export const getOrderHistory = (take?: number): AppThunk =>
-  onlyLatest('list', (dispatch) => orders('ORDER_HISTORY_LOAD', dispatch, take).build().send());
+  guestWork((dispatch, getState) =>
+    orders('ORDER_HISTORY_LOAD', bind(dispatch, getState, beginList()), take)
+      .build()
+      .send(),
+  );
 
 /** Orders that are older than the `skip` latest ones. */
 export const loadMoreOrderHistory = (take: number, skip: number): AppThunk =>
@@ -44,9 +54,9 @@ const orders = (
     });
 
 export const getOrderDetail = (orderId: string): AppThunk =>
-  onlyLatest('order', (dispatch) =>
+  guestWork((dispatch, getState) =>
     new Request.Builder(() => requestOrder(orderId))
-      .setDispatch(dispatch)
+      .setDispatch(bind(dispatch, getState, beginOrder()))
       .onStart('GET_ORDER_DETAIL_START')
       .onSuccess('GET_ORDER_DETAIL_SUCCESS')
       .onError('GET_ORDER_DETAIL_ERROR')
@@ -57,15 +67,3 @@ export const getOrderDetail = (orderId: string): AppThunk =>
 
 /** Forgets the order that has been looked at. */
 export const removeOrderDetail = (): AppAction => ({ type: 'REMOVE_ORDER_DETAIL' });
-
-const turns = { list: 0, order: 0 };
-
-/** Answers may overtake each other: whoever opens a screen twice sees what he asked for last. */
-const onlyLatest = (what: keyof typeof turns, work: AppThunk): AppThunk =>
-  guestWork((dispatch, getState) => {
-    turns[what] += 1;
-    const turn = turns[what];
-    const bound = (action: Parameters<AppDispatch>[0]) =>
-      turn === turns[what] ? dispatch(action) : Promise.resolve();
-    return work(bound as AppDispatch, getState);
-  });
