@@ -7,43 +7,39 @@ import { fetchBirthdayPresents, getSelectedBirthdayPresent } from '../../core/se
 import type { ServerResult } from '../../core/server/types';
 import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
-import { followGuest } from '../followGuest';
+import { guestWork } from '../followGuest';
 import { getCanOrderDateRange, getCanOrderDateRangeArray } from './orderPeriod';
 import { readSettings } from './readSettings';
 
 /** Which presents the guest may choose for his birthday, and when. After a failure the last answer stays. */
-export const getBirthdayPresents = (): AppThunk => async (dispatch, getState) => {
-  const isSameGuest = followGuest(getState);
-  dispatch({ type: 'GET_BIRTHDAY_PRESENTS_START' });
-  try {
-    const response = await fetchBirthdayPresents();
-    if (!isSameGuest()) return;
-    const answer = response && expectSuccess(response);
-    if (!isRecord(answer)) throw new Error('The server says nothing about birthdays');
-    const settings = readSettings(answer);
-    dispatch({
-      type: 'GET_BIRTHDAY_PRESENTS_SUCCESS',
-      settings,
-      canOrderDateRange: getCanOrderDateRange(settings),
-      fromToRange: getCanOrderDateRangeArray(settings),
-    });
-  } catch (error) {
-    dispatch({ type: 'GET_BIRTHDAY_PRESENTS_ERROR', error: messageOf(error) });
-  }
-};
+export const getBirthdayPresents = (): AppThunk =>
+  guestWork(async (dispatch) => {
+    dispatch({ type: 'GET_BIRTHDAY_PRESENTS_START' });
+    try {
+      const response = await fetchBirthdayPresents();
+      const answer = response && expectSuccess(response);
+      if (!isRecord(answer)) throw new Error('The server says nothing about birthdays');
+      const settings = readSettings(answer);
+      dispatch({
+        type: 'GET_BIRTHDAY_PRESENTS_SUCCESS',
+        settings,
+        canOrderDateRange: getCanOrderDateRange(settings),
+        fromToRange: getCanOrderDateRangeArray(settings),
+      });
+    } catch (error) {
+      dispatch({ type: 'GET_BIRTHDAY_PRESENTS_ERROR', error: messageOf(error) });
+    }
+  });
 
 /**
  * The birthday present that the guest has chosen.
  * @param response the server's answer, when it is there already
  */
-export const getSelectedPresent =
-  (response?: ServerResult): AppThunk =>
-  async (dispatch, getState) => {
-    const isSameGuest = followGuest(getState);
+export const getSelectedPresent = (response?: ServerResult): AppThunk =>
+  guestWork(async (dispatch) => {
     try {
       if (!response) dispatch({ type: 'GET_SELECTED_PRESENT_START' });
       const answer = answerOf(response ?? (await getSelectedBirthdayPresent()));
-      if (!isSameGuest()) return;
       if (!isRecord(answer)) throw new Error('The server names no present');
       const ProductID = text(answer.ProductID);
       const selectedPresent = ProductID && ProductID !== GUID_EMPTY ? { ProductID } : null;
@@ -51,7 +47,7 @@ export const getSelectedPresent =
     } catch (error) {
       dispatch({ type: 'GET_SELECTED_PRESENT_ERROR', error: messageOf(error) });
     }
-  };
+  });
 
 /**
  * Puts a present into the cart. The guest has been told of a failure.

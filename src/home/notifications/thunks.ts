@@ -1,4 +1,4 @@
-import { followGuest } from '../../cabinet/followGuest';
+import { followGuest, guestWork } from '../../cabinet/followGuest';
 import { authSelector } from '../../cabinet/selectors';
 import { CacheService } from '../../core/CacheService';
 import { logError, onError, serverLog } from '../../core/logging';
@@ -49,11 +49,11 @@ async function fetchApiNotifications(getState: () => RootState): Promise<Fetched
 }
 
 /** The messages that the restaurant has sent to its guests. */
-export const getApiNotifications = (): AppThunk => async (dispatch, getState) => {
-  const isSameGuest = followGuest(getState);
-  const fetched = await fetchApiNotifications(getState);
-  if (fetched && isSameGuest()) dispatch({ type: 'SET_API_NOTIFICATIONS', ...fetched });
-};
+export const getApiNotifications = (): AppThunk =>
+  guestWork(async (dispatch, getState) => {
+    const fetched = await fetchApiNotifications(getState);
+    if (fetched) dispatch({ type: 'SET_API_NOTIFICATIONS', ...fetched });
+  });
 
 /** All that the restaurant has sent until now has been seen. */
 export const markNotificationsViewed = (): AppThunk => async (dispatch, getState) => {
