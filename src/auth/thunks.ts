@@ -15,9 +15,9 @@ import {
 import { getProfile as requestProfile } from '../core/server/calls/cabinet';
 import { RequestError } from '../core/server/http';
 import type { ServerResult } from '../core/server/types';
-import { outlivesRestaurant } from '../store/restaurantWork';
+import { bind, outlivesRestaurant } from '../store/restaurantWork';
 import { bonusSystemSelector } from '../store/selectors';
-import type { AppAction, AppThunk } from '../store/types';
+import type { AppAction, AppDispatch, AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { getPhoneCountryCode } from '../theme/phone';
 import { Theme } from '../theme/Theme';
@@ -376,11 +376,9 @@ const refuseCode =
  * Gives a way to tell the guest how it went, which leads nowhere once he has left: he may be trying anew. What waits
  * for the captcha is another thing each time.
  */
-const followAttempt = (): AppThunk<(action: AppAction | AppThunk<void>) => void> => (dispatch, getState) => {
+const followAttempt = (): AppThunk<AppDispatch> => (dispatch, getState) => {
   const { recaptchaData } = getState().recaptcha;
-  return (action) => {
-    if (getState().recaptcha.recaptchaData === recaptchaData) dispatch(action as AppAction);
-  };
+  return bind(dispatch, getState, () => getState().recaptcha.recaptchaData === recaptchaData);
 };
 
 /**

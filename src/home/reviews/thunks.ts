@@ -14,9 +14,9 @@ import {
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
 import type { CityInfo } from '../../restaurants/types';
-import { outlivesRestaurant } from '../../store/restaurantWork';
+import { bind, outlivesRestaurant } from '../../store/restaurantWork';
 import { restaurantIdSelector } from '../../store/selectors';
-import type { AppAction, AppThunk } from '../../store/types';
+import type { AppThunk } from '../../store/types';
 import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages';
 import { getExportPhone } from '../../theme/phone';
 import { Theme } from '../../theme/Theme';
@@ -50,15 +50,13 @@ export const getReviews = (count = DEFAULT_REVIEWS_COUNT, skip = 0) =>
   // The restaurant's load may begin anew meanwhile, and nobody would ask for them again.
   outlivesRestaurant(async (dispatch, getState) => {
     const restaurantId = restaurantIdSelector(getState());
-    const finish = (action: AppAction) => {
-      if (restaurantIdSelector(getState()) === restaurantId) dispatch(action);
-    };
-    dispatch({ type: 'GET_REVIEWS_START' });
+    const show = bind(dispatch, getState, () => restaurantIdSelector(getState()) === restaurantId);
+    show({ type: 'GET_REVIEWS_START' });
     try {
       const reviews = pageOf(await requestReviews(count, skip));
-      finish({ type: 'GET_REVIEWS_SUCCESS', reviews, restaurantId });
+      show({ type: 'GET_REVIEWS_SUCCESS', reviews, restaurantId });
     } catch {
-      finish({ type: 'GET_REVIEWS_ERROR' });
+      show({ type: 'GET_REVIEWS_ERROR' });
     }
   });
 
