@@ -1,12 +1,7 @@
-/** How often the guest has said in this run where his order shall go. */
-let wishes = 0;
+import { latest } from '../core/latest';
 
 /**
- * The guest ticks an address, confirms a place, or saves an address for his order. Answers later whether he has wished
- * nothing else since: saving takes its time, and must not take back a newer choice.
+ * The guest ticks an address, confirms a place, or saves an address for his order: saving takes its time, and must not
+ * take back a newer choice.
  */
-export function wishPlace(): () => boolean {
-  wishes += 1;
-  const own = wishes;
-  return () => own === wishes;
-}
+export const wishPlace = latest();

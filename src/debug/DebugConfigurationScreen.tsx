@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { latest } from '../core/latest';
 import { ConfigurationProvider, type ServerConfig } from '../core/server/ConfigurationProvider';
 import { Theme } from '../theme/Theme';
 import { TextButton } from '../ui/buttons/TextButton';
@@ -26,12 +27,12 @@ export function DebugConfigurationScreen() {
   const [isConnected, setIsConnected] = useState(false);
   const [isConfigured, setIsConfigured] = useState(false);
   const [isChecking, setIsChecking] = useState(false);
-  const lastCheck = useRef(0);
+  const [beginCheck] = useState(latest);
 
   const edit = (field: keyof ServerConfig) => (value: string) => {
     if (value === profile[field]) return;
     // A running check would answer for the profile as it was.
-    lastCheck.current += 1;
+    beginCheck();
     setIsChecking(false);
     setProfile({ ...profile, [field]: value });
     if (field === 'applicationId') setIsConfigured(false);
@@ -39,17 +40,14 @@ export function DebugConfigurationScreen() {
   };
 
   const check = async () => {
-    lastCheck.current += 1;
-    const thisCheck = lastCheck.current;
-    const isOutdated = () => thisCheck !== lastCheck.current;
-
+    const isLatest = beginCheck();
     setIsChecking(true);
     const hasConnection = isConnected || (await hasRestaurant(profile));
-    if (isOutdated()) return;
+    if (!isLatest()) return;
     setIsConnected(hasConnection);
     if (hasConnection) {
       const hasConfig = await hasConfiguration(profile);
-      if (isOutdated()) return;
+      if (!isLatest()) return;
       setIsConfigured(hasConfig);
     }
     setIsChecking(false);

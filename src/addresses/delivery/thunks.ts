@@ -1,5 +1,7 @@
 import { priceWithPointsSelector } from '../../cart/selectors';
+import { latest } from '../../core/latest';
 import { logError } from '../../core/logging';
+import { bind } from '../../store/restaurantWork';
 import { isOneStageCartSelector, priceRulesSelector, restaurantInfoSelector } from '../../store/selectors';
 import type { AppThunk } from '../../store/types';
 import { GeolocationService } from '../maps/GeolocationService';
@@ -7,7 +9,8 @@ import { MapService } from '../maps/MapService';
 import type { MapPolygon } from '../maps/types';
 
 /** The next visit to the map begins anew: what comes for an earlier one is dropped. */
-let visit = 0;
+const beginVisit = latest();
+let isSameVisit = beginVisit();
 
 const setPolygons =
   (polygons: readonly MapPolygon[]): AppThunk<void> =>
@@ -23,7 +26,7 @@ const setPolygons =
  * @returns whether there is something to show
  */
 export const fetchPolygons = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const begun = visit;
+  const show = bind(dispatch, getState, isSameVisit);
   const state = getState();
   const maps = new MapService();
   maps.createPriceService(priceRulesSelector(state));
@@ -33,23 +36,23 @@ export const fetchPolygons = (): AppThunk<Promise<boolean>> => async (dispatch, 
   );
   // The page of a two-stage restaurant reads the zones from a file of its own.
   const shown = polygons ?? (isOneStageCartSelector(state) ? null : []);
-  if (shown && begun === visit) dispatch(setPolygons(shown));
+  if (shown) show(setPolygons(shown));
   return shown !== null;
 };
 
 /** Asks where the guest is. Each answer counts, also when he hasn't moved. */
-export const requestUserLocation = (): AppThunk => async (dispatch) => {
-  const begun = visit;
-  dispatch({ type: 'MAP_DELIVERY_RESET_LOCATION' });
+export const requestUserLocation = (): AppThunk => async (dispatch, getState) => {
+  const show = bind(dispatch, getState, isSameVisit);
+  show({ type: 'MAP_DELIVERY_RESET_LOCATION' });
   const service = new GeolocationService(
-    (location) => begun === visit && dispatch({ type: 'MAP_DELIVERY_SET_USER_LOCATION', payload: location }),
-    () => begun === visit && dispatch({ type: 'MAP_DELIVERY_CHANGE_LOCATION_PERMISSIONS', payload: false }),
+    (location) => show({ type: 'MAP_DELIVERY_SET_USER_LOCATION', payload: location }),
+    () => show({ type: 'MAP_DELIVERY_CHANGE_LOCATION_PERMISSIONS', payload: false }),
   );
   await service.getLocation();
 };
 
 /** The guest leaves the map. */
 export const mapDeliveryReset = (): AppThunk<void> => (dispatch) => {
-  visit += 1;
+  isSameVisit = beginVisit();
   dispatch({ type: 'MAP_DELIVERY_RESET' });
 };
