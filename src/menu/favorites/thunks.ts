@@ -2,6 +2,7 @@ import { userProfileSelector } from '../../cabinet/selectors';
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { asRecord, texts } from '../../core/outsideData';
+import { queue } from '../../core/queue';
 import { answerOf } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { addToFavorites, deleteFromFavorites, getFavorites } from '../../core/server/calls/menu';
@@ -13,17 +14,11 @@ import { Theme } from '../../theme/Theme';
 const cachedFavorites = async (): Promise<readonly string[]> =>
   (await CacheService.getInstance().getFavoriteProducts()) ?? [];
 
-let last: Promise<unknown> = Promise.resolve();
-
 /**
  * Whatever is done with the favourites waits for what was begun before. Side by side, one would find on the device or
  * on the server what the other is about to take out, and bring it back.
  */
-function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  const turn = last.then(work);
-  last = turn.catch(() => undefined);
-  return turn;
-}
+const inTurn = queue();
 
 const tellOfFailure = (): void => showErrorMessage(Theme.dictionary.warnings.networkRequestError);
 
