@@ -62,6 +62,9 @@ export function cabinet(state = initialState, action: AppAction): CabinetState {
       return withoutGuest(state);
     case 'FULL_RESET':
       return { ...initialState, departures: state.departures + 1 };
+    // The question for the load before comes to nothing.
+    case 'RESTAURANT_SELECTED':
+      return { ...state, pointsLoading: false };
     case 'FETCH_USER_POINTS_START':
       return state.pointsLoading
         ? state

@@ -1,5 +1,6 @@
 import { isRecord } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
+import { askAgain } from '../../core/server/askAgain';
 import { getPresents, getSelectedBirthdayPresent } from '../../core/server/calls/cabinet';
 import { getGiftList } from '../../core/server/calls/cart';
 import { getActions, getReviewSubjects } from '../../core/server/calls/content';
@@ -24,13 +25,10 @@ const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code
  * Asks once more after a refusal or nonsense: the restaurant opens without the answer too, but then guests miss
  * promotions or ways to order for the whole run, and nobody tells them.
  */
-export async function insistOn(
+export const insistOn = (
   request: () => Promise<ServerResult>,
   isGood: (answer: unknown) => boolean = isRecord,
-): Promise<ServerResult> {
-  const response = await request();
-  return isGood(answerOf(response)) ? response : request();
-}
+): Promise<ServerResult> => askAgain(request, (response) => isGood(answerOf(response)), [0]);
 
 /**
  * What can be asked of a restaurant at once. Rejects when one request fails; only picture sizes may be missing.

@@ -1,5 +1,6 @@
 import { storeWith } from '../../app/storeWith';
 import { fakeServer } from '../../core/server/fakeServer';
+import { beginLoad } from '../../store/restaurantWork';
 import { resetUserAuthCache } from '../actions';
 import { getPointsRecursive, getPointsSingleTask } from './thunks';
 
@@ -66,6 +67,27 @@ test('a server that hangs keeps nobody from asking again', async () => {
   fakeServer({ [POINTS]: { Balance: 7, BalanceLoaded: true } });
   await store.dispatch(getPointsRecursive());
   expect(store.getState().cabinet.points).toEqual({ 2: 7 });
+});
+
+test('nobody asks on for a guest who has signed out', async () => {
+  const requests = fakeServer({ [POINTS]: { Balance: 0, BalanceLoaded: false } });
+  const store = guest();
+  store.dispatch(getPointsRecursive());
+  await jest.advanceTimersByTimeAsync(100);
+  store.dispatch(resetUserAuthCache());
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(requests.filter(({ pathname }) => pathname === POINTS)).toHaveLength(1);
+});
+
+test("a restaurant's load that begins anew asks once more", async () => {
+  fakeServer({ [POINTS]: () => new Promise(() => {}) });
+  const store = guest();
+  store.dispatch(getPointsRecursive());
+  beginLoad(store.dispatch, store.getState);
+  store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant: 'R', domain: '' });
+  fakeServer({ [POINTS]: { Balance: 7, BalanceLoaded: true } });
+  await store.dispatch(getPointsRecursive());
+  expect(store.getState().cabinet).toMatchObject({ points: { 2: 7 }, pointsLoading: false });
 });
 
 test("the next guest's points are asked for at once, and those of the last one never arrive", async () => {

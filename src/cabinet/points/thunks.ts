@@ -1,41 +1,32 @@
+import { latest } from '../../core/latest';
 import { onError } from '../../core/logging';
 import { asRecord, list, messageOf, number, records, text } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
+import { askAgain } from '../../core/server/askAgain';
 import { getPoints, getPresents as requestPresents } from '../../core/server/calls/cabinet';
 import type { ServerResult } from '../../core/server/types';
-import type { AppThunk, RootState } from '../../store/types';
+import type { AppThunk } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import { followGuest, guestWork } from '../followGuest';
+import { guestWork } from '../followGuest';
 
 /** The code for a restaurant without points. */
 const NO_BONUS_SYSTEM = 2;
 
-/** The loyalty system may take a while to count the points: so often, and after so many ms, it is asked again. */
-const RETRIES = 5;
-const RETRY_DELAY = 2000;
+/** In ms, before each further question: the loyalty system may take a while to count the points. */
+const RETRY_PAUSES = Array<number>(5).fill(2000);
 
-/** How the balance is being asked for. It begins anew with each guest. */
-let asking = { departures: -1, retriesLeft: 0, running: 0 };
-
-function askingFor(getState: () => RootState): typeof asking {
-  const { departures } = getState().cabinet;
-  if (asking.departures !== departures) asking = { departures, retriesLeft: 0, running: 0 };
-  return asking;
-}
+/** Each question ends the patience of the one before it. */
+const beginQuestion = latest();
 
 /** Asks for the guest's points until they have been counted. Does nothing while they are being asked for. */
 export const getPointsRecursive = (): AppThunk => async (dispatch, getState) => {
-  const current = askingFor(getState);
-  if (current.running > 0) return;
-  current.retriesLeft = RETRIES;
-  await dispatch(_getPoints(current));
+  if (!getState().cabinet.pointsLoading) await dispatch(_getPoints(beginQuestion()));
 };
 
 /** Asks once. Whoever is waiting to ask again does so once more, too. */
-export const getPointsSingleTask = (): AppThunk => async (dispatch, getState) => {
-  const current = askingFor(getState);
-  current.retriesLeft = 0;
-  await dispatch(_getPoints(current));
+export const getPointsSingleTask = (): AppThunk => async (dispatch) => {
+  beginQuestion();
+  await dispatch(_getPoints(() => false));
 };
 
 /** The guest has come to the cabinet, or left it: whoever comes back to a balance gets the latest. */
@@ -45,19 +36,12 @@ export const changeCabinetAppear =
     if (isVisible && isBalanceLoaded) await dispatch(getPointsSingleTask());
   };
 
-const _getPoints = (current: typeof asking): AppThunk =>
-  guestWork(async (dispatch, getState) => {
-    const isSameGuest = followGuest(getState);
+const _getPoints = (isPatient: () => boolean): AppThunk =>
+  guestWork(async (dispatch) => {
+    const isEnough = (balance: Balance) => balance !== 'uncounted' || !isPatient();
     dispatch({ type: 'FETCH_USER_POINTS_START' });
-    current.running += 1;
     try {
-      let balance = await readBalance();
-      while (balance === 'uncounted' && current.retriesLeft > 0) {
-        current.retriesLeft -= 1;
-        await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
-        if (!isSameGuest()) return;
-        balance = await readBalance();
-      }
+      const balance = await askAgain(() => dispatch(readBalance()), isEnough, RETRY_PAUSES);
       if (balance === 'uncounted') {
         onError('get points balance loaded error', 'balanceLoaded is false');
         throw new Error(Theme.dictionary.points.fetchError);
@@ -66,12 +50,12 @@ const _getPoints = (current: typeof asking): AppThunk =>
       else dispatch({ type: 'FETCH_USER_POINTS_SUCCESS', payload: balance });
     } catch (error) {
       dispatch({ type: 'FETCH_USER_POINTS_ERROR', payload: messageOf(error) });
-    } finally {
-      current.running -= 1;
     }
   });
 
-async function readBalance(): Promise<number | 'uncounted' | 'absent'> {
+type Balance = number | 'uncounted' | 'absent';
+
+const readBalance = (): AppThunk<Promise<Balance>> => async () => {
   const { status, data } = await getPoints();
   const { answer, error } = asRecord(data);
   const { code, message } = asRecord(error);
@@ -84,7 +68,7 @@ async function readBalance(): Promise<number | 'uncounted' | 'absent'> {
     throw new Error(Theme.dictionary.points.fetchError);
   }
   return balance;
-}
+};
 
 /**
  * The products that are sold for points.
