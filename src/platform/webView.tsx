@@ -91,7 +91,7 @@ function PageView({
   onHttpError,
   ...settings
 }: WebViewProps) {
-  const view = useRef<NativeWebView>(null);
+  const view = useRef<NativeWebView<unknown>>(null);
   const { source } = settings;
   const documentOrigin = 'html' in source ? originOf(source.baseUrl ?? '') : undefined;
   useImperativeHandle(
@@ -121,7 +121,7 @@ function PageView({
   const listens = Boolean(onMessage ?? injectedJavaScript);
 
   return (
-    <NativeWebView
+    <NativeWebView<unknown>
       {...settings}
       ref={view}
       accessibilityLabel={title}
