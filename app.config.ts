@@ -2,7 +2,14 @@ import { existsSync, readdirSync } from 'node:fs';
 import { copyFile, mkdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+  withMainActivity,
+} from 'expo/config-plugins';
 import client from './client/app.json';
 import { version } from './package.json';
 
@@ -55,7 +62,16 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-splash-screen', splash],
     ['expo-font', { fonts }],
-    ['expo-location', { locationWhenInUsePermission: locationReason }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: locationReason,
+        // Never asked for. Each would bring a purpose of its own, in English.
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
     [
       'expo-build-properties',
       {
@@ -90,4 +106,40 @@ function withNotificationIcon(application: ExpoConfig): ExpoConfig {
   });
 }
 
-export default hasFirebase ? withNotificationIcon(config) : config;
+/**
+ * From Android 15 on the system breaks lines by the ink of the letters, where the toolkit has measured their advance: in
+ * some fonts a text's last word would have no room, and not be drawn.
+ */
+function withMeasuredLines(application: ExpoConfig): ExpoConfig {
+  return withAndroidStyles(application, (project) => {
+    const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
+    project.modResults = assignStylesValue(project.modResults, {
+      add: true,
+      parent: getAppThemeGroup(),
+      name: 'android:useBoundsForWidth',
+      value: 'false',
+      targetApi: '35',
+    });
+    return project;
+  });
+}
+
+/**
+ * Android 12 and 13 hand the splash screen to an application that wants to fade it out by itself. It would stay over
+ * everything when the guest has turned to another application meanwhile, so there the system removes it.
+ */
+function withSplashScreenEnd(application: ExpoConfig): ExpoConfig {
+  return withMainActivity(application, (project) => {
+    project.modResults.contents = CodeGenerator.mergeContents({
+      src: project.modResults.contents,
+      newSrc: '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()',
+      tag: 'splash-screen-end',
+      anchor: /super\.onCreate\(null\)/,
+      offset: 1,
+      comment: '    //',
+    }).contents;
+    return project;
+  });
+}
+
+export default withSplashScreenEnd(withMeasuredLines(hasFirebase ? withNotificationIcon(config) : config));
