@@ -1,5 +1,5 @@
 import { runInNewContext } from 'node:vm';
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { WebView, type WebViewSource } from './webView';
 
@@ -47,3 +47,17 @@ test('what a page opens in a new window passes the guard for links', () => {
   }
   expect(open.mock.calls).toEqual([['https://a.example/']]);
 });
+
+test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
+  'a page that the phone has ended begins anew (%s), unless that is heard',
+  (event) => {
+    const onEnded = jest.fn();
+    for (const heard of [{}, { onEnded }]) {
+      render(<WebView source={withBase} {...heard} />);
+      const first = screen.root;
+      act(() => first.props[event]({ nativeEvent: {} }));
+      expect(screen.root === first).toBe('onEnded' in heard);
+    }
+    expect(onEnded).toHaveBeenCalledTimes(1);
+  },
+);

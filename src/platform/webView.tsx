@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView as NativeWebView, type WebViewProps as NativeWebViewProps } from 'react-native-webview';
 import { isIOS } from './device';
@@ -26,6 +26,7 @@ type PhoneSettings = Pick<
   | 'mixedContentMode'
   | 'nestedScrollEnabled'
   | 'scrollEnabled'
+  | 'setSupportMultipleWindows'
 >;
 
 export interface WebViewProps extends AddressRules, PhoneSettings {
@@ -58,6 +59,11 @@ export interface WebViewProps extends AddressRules, PhoneSettings {
   onError?: (event: PageEvent & { description: string }) => void;
   /** A browser doesn't tell the status of a foreign page. */
   onHttpError?: (event: PageEvent & { statusCode: number }) => void;
+  /**
+   * A phone short of memory has ended the page, as while the guest was in another application: only white is left of it.
+   * Unless this is heard, the view begins anew by itself.
+   */
+  onEnded?: () => void;
 }
 
 export interface WebViewHandle {
@@ -72,8 +78,10 @@ export interface WebViewHandle {
 /** Shows a page, or a document given as text. */
 export function WebView(props: WebViewProps) {
   const { source } = props;
+  const [endings, setEndings] = useState(0);
   // A new document gets a new view: the last one could still send messages.
-  return <PageView key={'html' in source ? source.html : undefined} {...props} />;
+  const document = 'html' in source ? source.html : '';
+  return <PageView key={endings + document} onEnded={() => setEndings(endings + 1)} {...props} />;
 }
 
 function PageView({
@@ -89,6 +97,7 @@ function PageView({
   onLoadEnd,
   onError,
   onHttpError,
+  onEnded,
   ...settings
 }: WebViewProps) {
   const view = useRef<NativeWebView<unknown>>(null);
@@ -132,8 +141,8 @@ function PageView({
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         isDocumentItself(url) || mayLoad(url, rules, isTopFrame)
       }
-      // A new window is for the system: always on Android, which would hand it over past our guard for links, and on
-      // iOS where no page may load.
+      // A new window that doesn't stay in the view is for the system: on Android, which would hand it over past our guard
+      // for links, and on iOS where no page may load.
       onOpenWindow={
         isIOS && originWhitelist?.length !== 0
           ? undefined
@@ -151,6 +160,8 @@ function PageView({
       onLoadEnd={() => onLoadEnd?.()}
       onError={({ nativeEvent: { url, description } }) => onError?.({ url, description })}
       onHttpError={({ nativeEvent: { url, statusCode } }) => onHttpError?.({ url, statusCode })}
+      onContentProcessDidTerminate={onEnded}
+      onRenderProcessGone={onEnded}
     />
   );
 }

@@ -63,6 +63,7 @@ function ZonesMap({ onRetry }: { onRetry: () => void }) {
             nestedScrollEnabled
             onMessage={({ data }) => page.hear(data)}
             onTouchStart={closeSearch}
+            onEnded={onRetry}
             onError={(event) => logError('WebView onError', event)}
             onHttpError={(event) => logError('WebView onHttpError', event)}
           />

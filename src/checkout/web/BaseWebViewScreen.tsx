@@ -187,7 +187,10 @@ export class BaseWebViewScreen<
             onShouldStartLoadWithRequest={this.onShouldStartLoadWithRequest}
             injectedJavaScript={this.getScreenOptions().appColors ? this.getPageScript() : undefined}
             onLoad={this.onPageLoadSuccess}
+            // Some banks' pages post a form into a new window, and the system would only get the address.
+            setSupportMultipleWindows={!this.onlinePayment}
             onError={this.onPageLoadError}
+            onEnded={this.onPageLoadError}
             onNavigationStateChange={this.onNavigationStateChange}
             onHttpError={({ statusCode }) =>
               console.warn(`WebView received error status code: ${statusCode}`)

@@ -62,6 +62,16 @@ test("a payment ends on the shop's page, though a browser doesn't tell the addre
   expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Payment', 'OrderComplete']);
 });
 
+test("a bank's page that the phone has ended meanwhile can be asked for again", () => {
+  open({ link: site, isOnlinePayment: true, orderId: '7' });
+  loads(`${site}/pay`);
+  expect(screen.queryByText(warnings.networkRequestError)).toBeNull();
+  act(() => page().onRenderProcessGone());
+  fireEvent.press(screen.getByText(basic.onceMore.toUpperCase()));
+  loads(`${site}/pay`);
+  expect(screen.queryByText(warnings.networkRequestError)).toBeNull();
+});
+
 test('links of a dialler go to the system, those to the account sign-in go nowhere', () => {
   open({ link: site });
   const { onShouldStartLoadWithRequest: ask } = page();
