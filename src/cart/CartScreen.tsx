@@ -11,6 +11,7 @@ import { RouteNames } from '../navigation/routeNames';
 import type { ScreenProps } from '../navigation/routeParams';
 import { alert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
+import { scrollsToTop } from '../platform/scrollsToTop';
 import { OrderTypeSelect } from '../restaurants/destination/OrderTypeSelect';
 import { ViewSettingsService } from '../restaurants/viewSettings';
 import { useAppDispatch } from '../store/hooks';
@@ -198,6 +199,7 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
         <ScrollView
           scrollEnabled={this.state.isScrollEnabled}
           showsVerticalScrollIndicator={false}
+          scrollsToTop={scrollsToTop}
           contentContainerStyle={styles.content}
         >
           {isGuestOfLoyaltySystem && !hideCartGuestMessage && (

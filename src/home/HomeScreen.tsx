@@ -12,6 +12,7 @@ import { whenAtTabs } from '../navigation/navigationRef';
 import { RouteNames } from '../navigation/routeNames';
 import type { ScreenProps } from '../navigation/routeParams';
 import { alert } from '../platform/alert';
+import { scrollsToTop } from '../platform/scrollsToTop';
 import { Purchase, type PurchaseProps, purchaseInputs } from '../product/purchase';
 import { removeGlobalMessage } from '../restaurants/actions';
 import { TerminalSelector } from '../restaurants/destination/TerminalSelector';
@@ -211,7 +212,11 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
     const { useMenuFirst } = this.getAppConfig();
     const navigationService = this._navigationService;
     return (
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollsToTop={scrollsToTop}
+        contentContainerStyle={styles.content}
+      >
         {this.renderGiftsSpacer()}
         <IncompleteOrders isVisible={isFocused} navigationService={navigationService} style={styles.card} />
         <LastOrderStatus isVisible={isFocused} navigationService={navigationService} style={styles.card} />

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 import { addProductToCart } from '../../cart/thunks';
 import type { NavigationObject, RouteParams } from '../../navigation/routeParams';
+import { scrollsToTop } from '../../platform/scrollsToTop';
 import { openProduct } from '../../product/opening';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
 import type { RootState } from '../../store/types';
@@ -169,6 +170,7 @@ class Category extends BaseMenuScreen<Props, State> {
           ListHeaderComponent={this.renderListHeader(section.group.message ?? sections[0]?.group.message)}
           ListEmptyComponent={this.renderEmpty()}
           showsVerticalScrollIndicator={false}
+          scrollsToTop={scrollsToTop}
           contentContainerStyle={styles.list}
         />
         {(dataLoading || blockNomenclature) && <ReloadCover />}

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { alert } from '../../platform/alert';
 import { RefreshControl } from '../../platform/refreshControl';
+import { scrollsToTop } from '../../platform/scrollsToTop';
 import { ProductItem } from '../../product/cards/ProductItem';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -76,6 +77,7 @@ export function FavoritesList({ onProductPress, onBuyPress }: FavoritesListProps
           color={Theme.colors.primary}
         />
       }
+      scrollsToTop={scrollsToTop}
       contentContainerStyle={styles.list}
     />
   );

@@ -4,6 +4,7 @@ import { connect } from 'react-redux';
 import { Injector } from '../../core/Injector';
 import { RouteNames } from '../../navigation/routeNames';
 import { RefreshControl } from '../../platform/refreshControl';
+import { scrollsToTop } from '../../platform/scrollsToTop';
 import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
 import { ApplicationFlow } from '../../store/application/ApplicationFlow';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
@@ -143,6 +144,7 @@ class Groups extends BaseMenuScreen<Props> {
             />
           }
           showsVerticalScrollIndicator={false}
+          scrollsToTop={scrollsToTop}
           contentContainerStyle={[styles.content, { paddingBottom: this.getBottomBarHeight() }]}
         />
         {blockNomenclature && <ReloadCover />}

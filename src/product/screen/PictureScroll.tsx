@@ -5,6 +5,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { imageTypes } from '../../core/pictures';
 import { useNativeDriver } from '../../platform/animation';
 import { useWindowSize } from '../../platform/screenSize';
+import { scrollsToTop } from '../../platform/scrollsToTop';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 
@@ -104,6 +105,7 @@ export function PictureScroll({
       <Animated.ScrollView
         ref={scroll}
         showsVerticalScrollIndicator={false}
+        scrollsToTop={scrollsToTop}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver })}
         style={styles.scroll}
