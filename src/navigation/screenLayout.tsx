@@ -1,6 +1,7 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useLayoutEffect } from 'react';
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { dismissKeyboard } from '../platform/keyboard';
 import { useWindowInsets, WindowInsets } from '../platform/windowInsets';
 
 export interface ScreenLayoutProps {
@@ -18,6 +19,8 @@ export const screenLayout: ((props: ScreenLayoutProps) => ReactElement) | undefi
   Platform.OS === 'android' ? ({ children }) => <MeasuredScreen>{children}</MeasuredScreen> : undefined;
 
 function MeasuredScreen({ children }: Pick<ScreenLayoutProps, 'children'>) {
+  // The toolkit forgets a field that goes before it takes the focus from it: the keyboard would stay.
+  useLayoutEffect(() => dismissKeyboard, []);
   return (
     <WindowInsets value={useWindowInsets()}>
       <SafeAreaProvider>{children}</SafeAreaProvider>
