@@ -37,4 +37,10 @@ test('a start that fails can be tried again; entering puts the tabs in the place
   await act(async () => store.dispatch({ type: 'SHOW_HOME_SCREEN' }));
   expect(screen.getByText('Кабинет')).toBeTruthy();
   expect(screen.queryByText('Повторить попытку')).toBeNull();
+
+  const payload = { Cart: { Content: [{ Count: 2 }] } };
+  await act(async () => store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload } as never));
+  // What a screen reader says of the tabs.
+  expect(screen.getByLabelText('Корзина, 2')).toBeTruthy();
+  expect(screen.getByLabelText('Кабинет')).toBeTruthy();
 });

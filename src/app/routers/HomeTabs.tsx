@@ -133,12 +133,17 @@ export function HomeTabs() {
         },
       }}
     >
-      {getTabs(isChatEnabled, webimConfig.tabPosition, isDebugMode).map((tab) => (
-        <Tab.Screen key={tab} {...tabScreens[tab]} />
-      ))}
+      {getTabs(isChatEnabled, webimConfig.tabPosition, isDebugMode).map((tab) => {
+        const { options, ...screen } = tabScreens[tab];
+        return <Tab.Screen key={tab} {...screen} options={{ ...options, ...spoken(options) }} />;
+      })}
     </Tab.Navigator>
   );
 }
+
+/** Left to itself the navigator has iPhones read each tab in English, and without its number. */
+const spoken = ({ title, tabBarBadge }: BottomTabNavigationOptions): BottomTabNavigationOptions =>
+  isIOS ? { tabBarAccessibilityLabel: [title, tabBarBadge].filter(Boolean).join(', ') } : {};
 
 const BAR_HEIGHT = 60;
 /** The tabs add as much of their own. */
