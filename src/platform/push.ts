@@ -39,13 +39,20 @@ export function onPushTokenRefresh(listener: (token: string) => void): void {
 /** Messages that arrive while the guest looks at the application: the system shows nothing of them. */
 export function onPushMessage(listener: (message: PushMessage) => void): void {
   const service = connect();
-  service?.sdk.onMessage(service.messaging, listener);
+  service?.sdk.onMessage(service.messaging, withoutEmpty(listener));
 }
 
 export function onBackgroundPushMessage(listener: (message: PushMessage) => void): void {
   const service = connect();
-  service?.sdk.setBackgroundMessageHandler(service.messaging, async (message) => listener(message));
+  service?.sdk.setBackgroundMessageHandler(service.messaging, withoutEmpty(listener));
 }
+
+/** Android also reports each notification that the guest swipes away, as a message with nothing in it, not even an id. */
+const withoutEmpty =
+  (listener: (message: PushMessage) => void) =>
+  async (message: PushMessage & { messageId?: string }): Promise<void> => {
+    if (message.messageId) listener(message);
+  };
 
 /** A tap on a notification that brings the application back from the background. */
 export function onPushOpened(listener: (message: PushMessage) => void): void {
