@@ -349,6 +349,8 @@ describe("a restaurant's load", () => {
     });
     expect(globals.currency.main.sign).toBe('₸');
     expect(mockWork).toHaveBeenCalledWith('menu anew');
+    // Before the districts were there, none of them could be ordered to.
+    expect(mockWork.mock.calls.filter(([work]) => work === 'addresses false')).toHaveLength(2);
   });
 
   test('goes on the second time without what nobody needs for an order', async () => {

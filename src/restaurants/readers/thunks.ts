@@ -1,5 +1,7 @@
+import { fetchAddresses } from '../../addresses/thunks';
 import { setBonusSystem } from '../../auth/actions';
 import { setRecaptchaSettings } from '../../auth/captcha/actions';
+import { authSelector } from '../../cabinet/selectors';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
@@ -173,10 +175,18 @@ export const getRestaurantViewSettings =
     }
   };
 
+const readMissingInfo = (): AppThunk => async (dispatch, getState) => {
+  await dispatch(getRestaurantInfo());
+  // Without the districts every saved address has been found out of reach.
+  if (!getState().restaurants.missingParts.includes('info')) {
+    dispatch(fetchAddresses(authSelector(getState())));
+  }
+};
+
 /** Asks once more for what couldn't be read. Guests aren't told that it is missing. */
 export const readMissingParts = (): AppThunk => async (dispatch, getState) => {
   const { missingParts } = getState().restaurants;
-  if (missingParts.includes('info')) dispatch(getRestaurantInfo());
+  if (missingParts.includes('info')) dispatch(readMissingInfo());
   if (!missingParts.includes('viewSettings')) return;
   const { currency } = globals;
   await dispatch(getRestaurantViewSettings());
