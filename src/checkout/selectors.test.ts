@@ -1,4 +1,5 @@
 import { storeWith } from '../app/storeWith';
+import { clientStateOrderFormSelector } from './orderData/selectors';
 import { priorityServiceEnabledSelector, priorityServicePriceSelector } from './selectors';
 
 test.each([
@@ -13,4 +14,9 @@ test.each([
     isOffered,
     price,
   ]);
+});
+
+test.each(['79161234567', '9161234567'])('a phone that the server keeps as %s is shown whole', (Phone) => {
+  const state = storeWith({ clientState: { StateOrderData: { Phone } } }).getState();
+  expect(clientStateOrderFormSelector(state).phone).toBe('916 123-45-67');
 });

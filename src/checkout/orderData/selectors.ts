@@ -19,7 +19,7 @@ export const clientStateOrderFormSelector = createSelector(
   [clientStateOrderDataSelector, () => Theme.dictionary],
   ({ Name = '', Phone = '', Email = '', Comment = '' }): Required<OrderForm> => ({
     name: Name,
-    phone: Phone.length > 1 ? getPhoneString(Phone.slice(1)) : Phone,
+    phone: getPhoneString(Phone),
     email: Email,
     comment: Comment,
   }),
