@@ -43,7 +43,7 @@ export function OrderForm({ navigationService, style }: OrderFormProps) {
   const open = (row: number) => {
     lastRow.current = row;
     navigationService.navigate(RouteNames.FORM_SCREEN, {
-      form: getOrderForm({ ...held, ...saved.current, ...unsent }, row, isPhoneLocked, {
+      form: getOrderForm({ ...held, ...unsent, ...saved.current }, row, isPhoneLocked, {
         label,
         placeholder,
       }),

@@ -119,6 +119,7 @@ test('without points in use none are given back', async () => {
 test('what the guest changes again before the restaurant has shown it begins with his last wish', async () => {
   const { answers, asked, navigation } = await open();
   answers['/client/state'] = silence;
+  let refuse = () => {};
   const openForm = (row: RegExp): FormScreenParams => {
     fireEvent.press(screen.getByText(row));
     return navigation.navigate.mock.calls.at(-1)?.[1];
@@ -132,4 +133,18 @@ test('what the guest changes again before the restaurant has shown it begins wit
     await pass(400);
   }
   expect(asked('/cart/setOrderData')).toBe(3);
+
+  // Also when the restaurant refuses an earlier one.
+  answers['/cart/setOrderData'] = () =>
+    new Promise((resolve) => {
+      refuse = () => resolve(Response.json({ error: { code: 5, message: 'Нет' } }));
+    });
+  for (const name of ['Ольга', 'Инна']) {
+    openForm(/^Имя/).saveForm?.({ phone: '916 123-45-67', name, email: '', comment: '' });
+    await pass(100);
+  }
+  navigation.navigate.mockClear();
+  refuse();
+  await pass(100);
+  expect(navigation.navigate.mock.calls.map(([, { form }]) => form.name.value)).toEqual(['Инна']);
 });
