@@ -8,6 +8,7 @@ import { OrderDataSync } from './orderData/OrderDataSync';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
 import { forgetOrders, forgetPayment, here, openOrders } from './placing/openOrders';
+import { recipientOf } from './receipt/receiptPhone';
 import { callbackStateSelector } from './selectors';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
@@ -49,7 +50,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
         return sent;
       }
       case 'UPDATE_CHEQUE_RECEIVE_METHOD':
-        return dispatch(form.updateClientStateData((held) => receiptBy(action.payload, held), true));
+        return dispatch(form.updateClientStateData((held) => receiptBy(action, held), true));
 
       case 'UPDATE_CLIENT_DATA_SUCCESS':
         return dispatch(fetchClientState());
@@ -88,9 +89,16 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
 };
 
 /** A new way to get the receipt begins with the address that the guest has given for himself. */
-function receiptBy(method: number, held: OrderDataUpdate): Partial<OrderDataUpdate> {
+function receiptBy(
+  { payload: method, isSuggested }: { payload: number; isSuggested?: boolean },
+  held: OrderDataUpdate,
+): Partial<OrderDataUpdate> {
   const { receiptSendType, receiptRecipient, email, phone } = held;
-  if (method === receiptSendType) return { receiptSendType, receiptRecipient };
-  const addresses: Readonly<Record<number, string>> = { [ChequeType.email]: email, [ChequeType.sms]: phone };
+  const isChosen = isSuggested && receiptSendType !== ChequeType.default;
+  if (isChosen || method === receiptSendType) return { receiptSendType, receiptRecipient };
+  const addresses: Readonly<Record<number, string>> = {
+    [ChequeType.email]: email,
+    [ChequeType.sms]: recipientOf(phone),
+  };
   return { receiptSendType: method, receiptRecipient: addresses[method] ?? '' };
 }

@@ -8,7 +8,8 @@ import { toOrderData } from './update';
 /** What the guest says of his order. The server is told, and screens show it once the server has it. */
 export type OrderDataAction =
   | { type: 'ORDER_FORM_CHANGED'; payload: OrderForm }
-  | { type: 'PERSON_COUNT_CHANGE' | 'PAYMENT_CHANGE' | 'UPDATE_CHEQUE_RECEIVE_METHOD'; payload: number }
+  | { type: 'PERSON_COUNT_CHANGE' | 'PAYMENT_CHANGE'; payload: number }
+  | { type: 'UPDATE_CHEQUE_RECEIVE_METHOD'; payload: number; isSuggested?: boolean }
   | { type: 'CHANGE_CHANGE' | 'UPDATE_CLIENT_DATA_ERROR'; payload: string }
   | { type: 'KEEP_UNSENT_ORDER_FORM'; payload?: OrderForm };
 
@@ -39,12 +40,15 @@ export const onChangeChange = (payload: string): AppAction => ({ type: 'CHANGE_C
 /** @param payload in the server's numbers, `globals.paymentTypes` */
 export const onPaymentChange = (payload: number): AppAction => ({ type: 'PAYMENT_CHANGE', payload });
 
-/** @param method a `ChequeType`. The default isn't one that can be chosen: nothing happens. */
+/**
+ * @param method a `ChequeType`. The default isn't one that can be chosen: nothing happens.
+ * @param isSuggested gives way to whatever the guest chooses, also while the server hasn't heard of that yet
+ */
 export const changeChequeReceiveMethod =
-  (method: number): AppThunk =>
+  (method: number, isSuggested?: boolean): AppThunk =>
   async (dispatch) => {
     if (method > ChequeType.default) {
-      await dispatch({ type: 'UPDATE_CHEQUE_RECEIVE_METHOD', payload: method });
+      await dispatch({ type: 'UPDATE_CHEQUE_RECEIVE_METHOD', payload: method, isSuggested });
     }
   };
 

@@ -141,6 +141,38 @@ test('a receipt that the server has not taken at first is chosen once more', asy
   expect(isOrderPossible()).toBe(true);
 });
 
+test('the guest chooses another receipt before the server has heard of the first: his choice stays', async () => {
+  let answer = () => {};
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const setOrderData = () => slow.then(() => Response.json({ error: { code: 0, message: '' } }));
+  const receipts = [
+    { Type: 3, SortWeight: 1 },
+    { Type: 2, SortWeight: 2 },
+  ];
+  // Some servers keep phones without the country's code.
+  const StateOrderData = { PaymentType: 1, Phone: '9161234567' };
+  const { updates } = await open({ StateOrderData }, { '/cart/setOrderData': setOrderData }, receipts);
+  fireEvent.press(screen.getByText(order.chequeSms));
+  await wait(2000);
+  answer();
+  await wait(50);
+  expect(updates('receiptSendType')).toEqual(['3', '2']);
+  expect(updates('receiptRecipient')).toEqual(['', '79161234567']);
+  expect(isOrderPossible()).toBe(true);
+});
+
+test('an address that the guest has cleared does not come back under his fingers', async () => {
+  const byMail = { PaymentType: 1, ReceiptSendType: 1, ReceiptRecipient: 'anna@example.com' };
+  const { store } = await open({ StateOrderData: byMail }, {}, [{ Type: 1, SortWeight: 1 }]);
+  const field = () => screen.getByLabelText(order.chequeEmailInputLabel);
+  fireEvent.changeText(field(), '');
+  await wait(350);
+  await act(() => store.dispatch(fetchClientState()));
+  expect(field().props.value).toBe('');
+});
+
 test('an address that was cleared just before the press is missed, and nothing is ordered', async () => {
   const byMail = { PaymentType: 1, ReceiptSendType: 1, ReceiptRecipient: 'anna@example.com' };
   const MessagesV2 = [{ Type: 2, Text: 'Late' }];

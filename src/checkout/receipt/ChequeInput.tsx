@@ -40,9 +40,11 @@ export function ChequeInput({
   const held = mapToMask(value);
   const [text, setText] = useState(held);
   const [lastHeld, setLastHeld] = useState(held);
+  const [edits, setEdits] = useState(0);
   if (lastHeld !== held) {
     setLastHeld(held);
-    if (!text) setText(held);
+    // A field that the guest has emptied waits for another address.
+    if (!text && edits === 0) setText(held);
   }
 
   const isValid = validator(text);
@@ -52,7 +54,6 @@ export function ChequeInput({
     const address = isValid ? text : '';
     if (address !== held) onChange(address);
   });
-  const [edits, setEdits] = useState(0);
   useEffect(() => {
     if (edits > 0) pending.current = setTimeout(() => report(), REST);
     return () => clearTimeout(pending.current);

@@ -4,7 +4,7 @@ import { getPhoneCountryCode } from '../../theme/phone';
 import { Theme } from '../../theme/Theme';
 import { clientStateOrderDataSelector } from '../orderData/selectors';
 import { ChequeInput } from './ChequeInput';
-import { formatPhoneNumber, isPhoneRecipient, isWholeNumber, toRecipient } from './receiptPhone';
+import { formatPhoneNumber, isWholeNumber, recipientOf, toRecipient } from './receiptPhone';
 
 interface ChequePhoneInputProps {
   value: string;
@@ -16,7 +16,8 @@ interface ChequePhoneInputProps {
 export function ChequePhoneInput({ value, onPhoneChange }: ChequePhoneInputProps) {
   const { Phone = '' } = useAppSelector(clientStateOrderDataSelector);
   const begin = useEffectEvent(() => {
-    if (!value && isPhoneRecipient(Phone)) onPhoneChange(Phone);
+    const own = recipientOf(Phone);
+    if (!value && own) onPhoneChange(own);
   });
   useEffect(() => begin(), []);
 

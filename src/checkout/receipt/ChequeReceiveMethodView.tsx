@@ -34,7 +34,7 @@ export function ChequeReceiveMethodView() {
   const chooseFirst = useEffectEvent(() => {
     const first = sorted[0]?.type;
     if (active.type === ChequeType.default && first !== undefined && labels.has(first)) {
-      dispatch(changeChequeReceiveMethod(first));
+      dispatch(changeChequeReceiveMethod(first, true));
     }
   });
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { Theme } from '../../theme/Theme';
-import { formatPhoneNumber, isPhoneRecipient, isWholeNumber, toRecipient } from './receiptPhone';
+import { formatPhoneNumber, isPhoneRecipient, isWholeNumber, recipientOf, toRecipient } from './receiptPhone';
 
 afterEach(() => Theme.setActiveLanguage('RU'));
 
@@ -18,4 +18,5 @@ test.each([
   expect(formatPhoneNumber(typed)).toBe(shown);
   expect(isWholeNumber(shown) ? toRecipient(shown) : undefined).toBe(recipient);
   expect(isPhoneRecipient(toRecipient(shown))).toBe(recipient !== undefined);
+  expect(recipientOf(typed)).toBe(recipient ?? '');
 });

@@ -22,5 +22,11 @@ export function isWholeNumber(value: string): boolean {
 /** The number as the server keeps it, with the digits of the country code. */
 export const toRecipient = (value: string): string => digitsOf(getPhoneCountryCode()) + digitsOf(value);
 
+/** The same for a number that some servers keep without those digits; empty when it can't get a receipt. */
+export function recipientOf(phone: string): string {
+  const recipient = toRecipient(formatPhoneNumber(phone));
+  return isPhoneRecipient(recipient) ? recipient : '';
+}
+
 export const isPhoneRecipient = (recipient: string): boolean =>
   isWholeNumber(digitsOf(recipient).slice(toRecipient('').length));
