@@ -1,4 +1,5 @@
 import { GUID_EMPTY } from '../core/globals';
+import { toHundredths } from '../theme/price';
 import { byId } from './byId';
 import type { PriceModifiedMap } from './discounts/types';
 import { getProductMeasureString } from './measures';
@@ -45,7 +46,7 @@ export function ingredientsDetails(
   });
   const { price: productPrice } = getProductPrice(priceModified, combo);
   const sum = items.every(({ price }) => price) ? items.reduce((total, { price }) => total + price, 0) : 0;
-  const economy = productPrice ? sum - productPrice : 0;
+  const economy = productPrice ? toHundredths(sum - productPrice) : 0;
   return { items, productPrice, ...(economy > 0 && { totalSum: sum, economy }) };
 }
 

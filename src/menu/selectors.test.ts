@@ -106,6 +106,7 @@ test.each([
   [200, 150, { totalSum: 250, economy: 50 }],
   [260, 150, {}],
   [200, 0, {}],
+  [108.21, 8.21, {}],
 ])('a combo at %d of a soup at %d and a tea at 100', (Price, soupPrice, expected) => {
   const none = '00000000-0000-0000-0000-000000000000';
   const products = {
