@@ -8,6 +8,7 @@ import { readLimitOrderPeriod } from '../../restaurants/timing/limitOrderPeriod'
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import type { LimitOrderPeriod, OrderDay, OrderTimeSlot } from '../../restaurants/timing/types';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
+import { rememberSlot } from './lastSlot';
 import { OrderTimeSelectScreen } from './OrderTimeSelectScreen';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
@@ -111,4 +112,13 @@ test('a restaurant that has closed and takes no orders for later says so', async
   const { restaurants } = places();
   await open({ restaurants, clientState: { OrderType: 1, SelectedSelfserviceTerminalID: 'T1' } });
   expect(screen.getByText('В данный момент ресторан не работает')).toBeTruthy();
+});
+
+test('a day that has no times left says so, also the one that the guest has chosen before', async () => {
+  rememberSlot({ label: '21:40', date: 1000, day: '', dayValue: 1 });
+  times.getTimeOrderTimeValues = async () => [];
+  await open({ clientState: { OrderType: 0, StateOrderData: { DeliveryTime: 1 } } });
+  expect(screen.queryByLabelText('Загрузка')).toBeNull();
+  await choose('1 мая');
+  expect(screen.getByText('На этот день заказы больше не принимаются')).toBeTruthy();
 });

@@ -81,7 +81,9 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
     this.setState({ ...noChoice, loading: true, error: undefined });
     const show = (choice: TimeScreenState) => {
       // The guest may be choosing already, after another try.
-      if (this.state.loading || this.state.error) this.setState({ ...choice, error: undefined });
+      if (!this.state.loading && !this.state.error) return;
+      // The day that he has chosen before may have no times left.
+      this.setState({ ...choice, selectedDay: choice.time && choice.selectedDay, error: undefined });
     };
     try {
       show(await answerInTime(this.readChoice(force), show));
@@ -269,6 +271,7 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
           </ScrollView>
         )}
         {this.isAtTime() && selectedDay && !time && <Loader />}
+        {this.isAtTime() && time?.length === 0 && <Text style={styles.message}>{order.noTimesLeft}</Text>}
         {this.isAtTime() && time && selectedTimeMessage && (
           <Text style={styles.message}>{selectedTimeMessage}</Text>
         )}

@@ -15,6 +15,7 @@ export const ruOrder = {
     whenCook: 'Когда приготовить?',
     byTime: 'к <TIME>',
     noTimeSettings: 'Не найдены настройки',
+    noTimesLeft: 'На этот день заказы больше не принимаются',
     deliveryCost: 'Стоимость доставки',
     toWhom: 'Кому доставить?',
     forWhom: 'Кому приготовить?',

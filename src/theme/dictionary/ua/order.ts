@@ -17,6 +17,7 @@ export const uaOrder: Texts<typeof ruOrder> = {
     whenCook: 'Коли приготувати?',
     byTime: 'на <TIME>',
     noTimeSettings: 'Налаштування не знайдено',
+    noTimesLeft: 'На цей день замовлення більше не приймаються',
     deliveryCost: 'Вартість доставки',
     toWhom: 'Кому доставити?',
     forWhom: 'Кому приготувати?',
