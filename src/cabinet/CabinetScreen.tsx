@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 import { RouteNames } from '../navigation/routeNames';
 import type { ScreenProps } from '../navigation/routeParams';
+import { referralDisabledSelector } from '../store/selectors';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { keyboardDismissMode } from '../ui/forms/keyboardDismissal';
@@ -19,6 +20,7 @@ import { logout } from './thunks';
 
 interface CabinetProps extends ApplicationScreenProps {
   isBalanceLoaded: boolean;
+  hasReferralFailed: boolean;
   getReferralCode: () => void;
   changeCabinetAppear: (isVisible: boolean, isBalanceLoaded: boolean) => void;
   logout: () => void;
@@ -34,6 +36,8 @@ class Cabinet extends ApplicationScreen<CabinetProps> {
 
   override screenDidAppear(): void {
     this.props.changeCabinetAppear(true, this.props.isBalanceLoaded);
+    // Without an answer the code has no place here that could ask again.
+    if (this.props.hasReferralFailed) this.props.getReferralCode();
   }
 
   override renderScreen(): ReactNode {
@@ -61,11 +65,12 @@ class Cabinet extends ApplicationScreen<CabinetProps> {
   }
 }
 
-const ConnectedCabinet = connect((state: RootState) => ({ isBalanceLoaded: isPointsLoadedSelector(state) }), {
-  getReferralCode,
-  changeCabinetAppear,
-  logout,
-})(Cabinet);
+const inputs = (state: RootState) => ({
+  isBalanceLoaded: isPointsLoadedSelector(state),
+  hasReferralFailed: referralDisabledSelector(state) && state.referral.getError !== null,
+});
+
+const ConnectedCabinet = connect(inputs, { getReferralCode, changeCabinetAppear, logout })(Cabinet);
 
 /** What the restaurant knows of the guest and gives him, and the ways to the rest of it. */
 export const CabinetScreen = (screen: ScreenProps<'Cabinet'>) => <ConnectedCabinet {...screen} />;

@@ -15,6 +15,7 @@ const initialState: ReferralState = {
 export function referralReducer(state = initialState, action: AppAction): ReferralState {
   switch (action.type) {
     case 'GET_REFERRAL_CODE_START':
+      return { ...state, loading: true, getError: null };
     case 'POST_REFERRAL_CODE_START':
       return { ...state, loading: true };
     case 'GET_REFERRAL_CODE_SUCCESS':

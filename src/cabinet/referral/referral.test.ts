@@ -14,7 +14,10 @@ afterEach(() => jest.restoreAllMocks());
 
 /** A guest of a restaurant that has shown him another code before. */
 const guest = () =>
-  storeWith({ cabinet: { auth: true }, referral: { referralDisabled: false, code: { text: 'СТАРЫЙ' } } });
+  storeWith({
+    cabinet: { auth: true },
+    referral: { referralDisabled: false, code: { text: 'СТАРЫЙ' }, getError: 'lost' },
+  });
 
 test.each<[string, unknown, object]>([
   ['the code', lisa, { code: { text: 'ЛИСА' }, ordersSum: 900, referralDisabled: false }],
