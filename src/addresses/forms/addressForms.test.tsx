@@ -13,7 +13,7 @@ import { DeliveryMapAddressFormScreen } from './DeliveryMapAddressFormScreen';
 
 jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 
-const { Flat, House, Org } = DeliveryAddressType;
+const { Flat, House, Org, Unset } = DeliveryAddressType;
 
 const asksForType = {
   OrderDeliveryTypeEnable: true,
@@ -121,6 +121,18 @@ test.each([
   }
   press('Сохранить');
   expect(saveForm).toHaveBeenCalledWith(expect.objectContaining({ corpus: '2', doorway: '2' }));
+  await viewSettings.setSettings(asksForType);
+});
+
+test.each([
+  ['typed', typed],
+  ['on the map', onMap],
+])('where the kind is not asked for, a private house %s keeps its flat', async (_case, form) => {
+  await viewSettings.setSettings({});
+  const saveForm = jest.fn();
+  show(form.screen, { saveForm, address: form.address({ orderDeliveryType: House }) });
+  press('Сохранить');
+  expect(saveForm).toHaveBeenCalledWith(expect.objectContaining({ ...details, orderDeliveryType: Unset }));
   await viewSettings.setSettings(asksForType);
 });
 

@@ -20,9 +20,11 @@ const { Flat, House, Org, Unset } = DeliveryAddressType;
 /** The details that a form begins with. Saved addresses keep the office of an organisation as their flat. */
 export function detailsOf(known: Known = {}): PlaceDetails {
   const { apartment = '', office = '', doorway = '', floor = '', intercom = '' } = known;
-  const isOffice = known.orderDeliveryType === Org;
+  const { orderDeliveryType: type = Unset } = known;
+  const isOffice = type === Org;
   return {
-    type: known.orderDeliveryType ?? Unset,
+    // A form that doesn't ask for the kind has the fields of a flat, and whoever fills them in has one.
+    type: type === House && !isTypeAsked() ? Unset : type,
     apartment: isOffice ? '' : apartment,
     office: isOffice ? office || apartment : office,
     doorway,
