@@ -28,7 +28,8 @@ export function StockView({ stock, imageSize, index, onPress }: StockViewProps) 
         <View style={[styles.panel, !!picture && styles.overPicture]}>
           <Text style={fonts.title}>{stock.Title}</Text>
           <Text numberOfLines={isPad ? 1 : 3} style={styles.teaser}>
-            {stock.Teaser}
+            {/* Browsers give an empty text no line. */}
+            {stock.Teaser || ' '}
           </Text>
         </View>
       </CardView>

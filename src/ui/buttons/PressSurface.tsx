@@ -9,7 +9,7 @@ import { pressByKey } from './pressByKey';
 const DEFAULT_HIT_SLOP = 15;
 
 export interface PressSurfaceProps {
-  /** Without it the surface takes no presses. */
+  /** Without it the surface takes no presses, and is a control only while it is `disabled`. */
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
@@ -64,7 +64,7 @@ export function PressSurface({
   const press = isDisabled || unpressable ? undefined : () => onPress();
   return (
     <Pressable
-      role={onPress && (withControls ? 'link' : role)}
+      role={onPress || disabled ? (withControls ? 'link' : role) : undefined}
       accessible={!withControls}
       {...(role !== 'button' && pressByKey(' ', press))}
       {...(withControls && pressByKey('Enter', press))}

@@ -14,3 +14,8 @@ test.each([DefaultButton, PriceButton, RaisedButton, SimpleButton, TextButton])(
     expect(onPress.mock.calls).toEqual([[]]);
   },
 );
+
+test('a button that does nothing yet is one to screen readers all the same', () => {
+  render(<DefaultButton label="OK" />);
+  expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
+});
