@@ -43,7 +43,7 @@ test.describe('a browser in another part of the world', () => {
     expect(new Date(DeliveryTime * 1000).toISOString()).toContain('T09:00:00');
 
     await button(page, /^Телефон/).click();
-    await page.keyboard.type('9161234567', { delay: 20 });
+    await page.getByRole('textbox', { name: 'Телефон' }).pressSequentially('9161234567', { delay: 20 });
     await page.getByRole('textbox', { name: /^Имя/ }).fill('Аня');
     await button(page, 'Сохранить').click();
     await expect(button(page, /^Имя/)).toContainText('Аня');

@@ -44,7 +44,7 @@ test('who presses everything twice gets what he wants once, and misses nothing o
   await page.getByRole('radio', { name: /\d/ }).first().click();
   await pressTwice(button('Выбрать'));
   await button(/^Телефон/).click();
-  await page.keyboard.type('9161234567', { delay: 20 });
+  await page.getByRole('textbox', { name: 'Телефон' }).pressSequentially('9161234567', { delay: 20 });
   await page.getByRole('textbox', { name: /^Имя/ }).fill('Аня');
   await pressTwice(button('Сохранить'));
   await page.getByRole('radio', { name: 'Не перезванивать' }).click();

@@ -171,7 +171,8 @@ for (const journey of journeys) {
       await button(new RegExp(`^${input.name}`)).click();
     } else {
       await button(new RegExp(`^${input.phone}`)).click();
-      await page.keyboard.type(restaurant === tihorechye ? '9161234567' : '501234567', { delay: 20 });
+      const phone = restaurant === tihorechye ? '9161234567' : '501234567';
+      await field(input.phone).pressSequentially(phone, { delay: 20 });
     }
     await field(input.name).fill('Аня');
     await button(basic.save).click();
