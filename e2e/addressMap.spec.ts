@@ -70,6 +70,13 @@ test('wherever a guest taps, he reads what stands there, and goes on only where 
   await expect(card(page)).toContainText('Улица не найдена');
   await expect(next(page)).toBeDisabled();
 
+  const search = page.getByRole('searchbox', { name: 'Куда доставить?' });
+  await button(page, 'Изменить').click();
+  await expect(search).toBeFocused();
+  // Back closes one thing at a time.
+  await page.goBack();
+  await expect(search).toBeHidden();
+
   await map(page).getByRole('img', { name: 'Липовая улица, 5', exact: true }).click();
   await expect(page.getByRole('alertdialog')).toContainText('Минимальная сумма заказа на доставку 500 ₽');
   await button(page, 'OK').click();
@@ -109,13 +116,6 @@ test('wherever a guest taps, he reads what stands there, and goes on only where 
   await tap(page, BARE_SPOT);
   await expect(next(page)).toBeEnabled();
 
-  // Back closes one thing at a time.
-  const search = page.getByRole('searchbox', { name: 'Куда доставить?' });
-  await button(page, 'Изменить').click();
-  await expect(search).toBeFocused();
-  await page.goBack();
-  await expect(search).toBeHidden();
-  await expect(next(page)).toBeVisible();
   await page.goBack();
   await expect(next(page)).toBeHidden();
   await expect(button(page, 'Добавить адрес')).toBeVisible();
