@@ -1,4 +1,21 @@
+const { transformSync } = require('esbuild');
+
+/**
+ * The function of a `name.page.ts` runs in a page that we show in a web view, where nothing around it exists. Who
+ * imports it gets its text: on a phone a function can't tell its own.
+ */
+const functionAsText = ({ types }) => ({
+  visitor: {
+    ExportDefaultDeclaration({ node }, { file, filename }) {
+      if (!filename?.endsWith('.page.ts')) return;
+      const { start, end } = node.declaration;
+      const options = { loader: 'ts', target: 'es2018', minify: true };
+      node.declaration = types.stringLiteral(transformSync(file.code.slice(start, end), options).code);
+    },
+  },
+});
+
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  return { presets: ['babel-preset-expo'], plugins: [functionAsText] };
 };

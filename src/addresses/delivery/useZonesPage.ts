@@ -27,7 +27,7 @@ import {
   setPolygonsIsReady,
 } from './actions';
 import { events } from './page/events';
-import { doubleStage, html } from './page/pages';
+import { zonesPage } from './page/zonesPage';
 import {
   mapDeliveryIsMapReadySelector,
   mapDeliveryPolygonsSelector,
@@ -198,9 +198,9 @@ function readMessage(sent: string): { mapEvent?: unknown; data?: unknown } | und
 
 function pageFor(state: RootState): string {
   const { mapKey } = mapSettingsSelector(state);
-  if (isOneStageCartSelector(state)) return html(mapKey);
+  if (isOneStageCartSelector(state)) return zonesPage(mapKey);
   const organization = addressPart(organizationIdSelector(state) ?? '');
   const alias = addressPart(restaurantAliasSelector(state) ?? '');
   const file = `/upload/${organization}/file_manager/${alias}/kml/map.kml`;
-  return doubleStage(mapKey, getCurrentRestaurantDomain() + file);
+  return zonesPage(mapKey, getCurrentRestaurantDomain() + file);
 }

@@ -1,10 +1,9 @@
 import { AppConfigService } from '../../../core/AppConfigService';
-import { LONGEST_WAIT } from '../../../core/server/answerInTime';
 import { scriptValue } from '../../../platform/pageText';
 import { Theme } from '../../../theme/Theme';
 import type { MapPoint } from '../../types';
 import type { MapPolygon } from '../types';
-import { addressMapScript } from './addressMapScript';
+import addressMap from './addressMap.page';
 import { mapDocument } from './mapDocument';
 import { MapViewEvents } from './messages';
 
@@ -19,7 +18,6 @@ export function addressMapPage(apiKey: string): string {
     searching: `${basic.search.toLowerCase()}...`,
     outOfArea: address.outOfDeliveryArea,
     noAnswer: warnings.networkRequestError,
-    longestWait: LONGEST_WAIT,
     markerColor: Theme.colors.accent,
     isStreetKnown: !AppConfigService.getInstance().disableStrictStreet,
   };
@@ -27,7 +25,8 @@ export function addressMapPage(apiKey: string): string {
     apiKey,
     libraryOptions: { mode: 'release' },
     scale: 'initial-scale=0.83',
-    script: `(${addressMapScript})(${scriptValue(settings)})`,
+    run: addressMap,
+    settings,
   });
 }
 

@@ -1,20 +1,24 @@
 import { mapsLibrary } from '../../../../client/maps';
+import { LONGEST_WAIT } from '../../../core/server/answerInTime';
 import { queryText } from '../../../core/server/encoding';
-import { attributeValue, markupText } from '../../../platform/pageText';
+import { attributeValue, markupText, scriptValue } from '../../../platform/pageText';
 import { Theme } from '../../../theme/Theme';
+import mapTools, { type MapTools } from './mapTools.page';
 
-interface MapDocument {
+interface MapDocument<Settings> {
   apiKey: string;
   /** What the library is asked for beside the key and the language. */
   libraryOptions?: object;
   /** How the page is scaled, in the words of a viewport. */
   scale: string;
   /** Runs when the element "map" is there, and `ymaps` if the library could be had. */
-  script: string;
+  run: (tools: MapTools, settings: Settings) => void;
+  settings: Settings;
 }
 
 /** A page that is all map. */
-export function mapDocument({ apiKey, libraryOptions, scale, script }: MapDocument): string {
+export function mapDocument<Settings>(page: MapDocument<Settings>): string {
+  const { apiKey, libraryOptions, scale, run, settings } = page;
   const library = `${mapsLibrary}?${queryText({ apikey: apiKey, lang: 'ru_RU', ...libraryOptions })}`;
   return `<!doctype html>
 <html>
@@ -27,7 +31,7 @@ export function mapDocument({ apiKey, libraryOptions, scale, script }: MapDocume
 </head>
 <body>
 <div id="map"></div>
-<script>${script}</script>
+<script>(${run})((${mapTools})(${LONGEST_WAIT}), ${scriptValue(settings)})</script>
 </body>
 </html>`;
 }

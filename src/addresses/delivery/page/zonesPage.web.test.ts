@@ -5,7 +5,7 @@ import { scriptValue } from '../../../platform/pageText';
 import { square } from '../../maps/districtsForTest';
 import type { MapPoint } from '../../types';
 import { events } from './events';
-import { html } from './pages';
+import { zonesPage } from './zonesPage';
 
 const zone = (districtId: string, west: number, isActiveNow = true) => ({
   districtId,
@@ -76,7 +76,8 @@ beforeEach(async () => {
   });
   said = [];
   run(
-    new DOMParser().parseFromString(html('KEY'), 'text/html').body.querySelector('script')?.textContent ?? '',
+    new DOMParser().parseFromString(zonesPage('KEY'), 'text/html').body.querySelector('script')
+      ?.textContent ?? '',
   );
   await jest.advanceTimersByTimeAsync(0);
   expect(said).toEqual([['ON_LOAD']]);
