@@ -15,7 +15,6 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 beforeEach(() => server.demo.reset());
-afterEach(() => jest.restoreAllMocks());
 
 /** A dish as guests order it, by the keys of the demo's dishes. */
 interface Order {
@@ -202,7 +201,6 @@ test.each([
   const order: Order = { dish: 'pepperoni', option: '30-thin', with: { mozzarella: 1 } };
   await add(order);
   const { stock } = server.demo;
-  jest.spyOn(console, 'log').mockImplementation();
   const outcome = async () => {
     const menu: Nomenclature = (await ask(tihorechye, '/api/json/lightnomenclature')).answer;
     expect(transformMenuResponse(menu)).toBeDefined();

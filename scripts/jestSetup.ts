@@ -14,6 +14,9 @@ jest.mock('../client/settings', () => {
 });
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('../src/platform/alert', () => ({ alert: jest.fn(), AlertHost: () => null }));
+// Their fonts are no files here.
+jest.mock('../src/ui/widgets/Icon', () => ({ Icon: () => null }));
 
 // The browser's test environment lacks it.
 globalThis.TextEncoder ??= TextEncoder;
@@ -29,14 +32,19 @@ const unexpectedLines: Error[] = [];
 /** On a slow machine a list's or a movement's own timer may come between two steps of a test. */
 const LATE_UPDATE = /^An update to .+ inside a test was not wrapped in act/;
 
+/** The application's own log says nothing of a test. */
+const isLogged = ({ stack }: Error): boolean => Boolean(stack?.includes('/core/logging.ts'));
+
+console.info = () => {};
 for (const method of ['error', 'warn'] as const) {
-  console[method] = (...line: unknown[]) => {
-    const text = format(...line);
-    if (!LATE_UPDATE.test(text)) unexpectedLines.push(new Error(`console.${method}: ${text}`));
+  console[method] = (...values: unknown[]) => {
+    const text = format(...values);
+    const line = new Error(`console.${method}: ${text}`);
+    if (!LATE_UPDATE.test(text) && !isLogged(line)) unexpectedLines.push(line);
   };
 }
 
-/** A test that expects errors or warnings says so by taking the console's method over: `jest.spyOn(console, 'error')`. */
+/** A test that expects such lines says so by taking the method over: `jest.spyOn(console, 'error').mockImplementation()`. */
 function failOnUnexpectedLines(): void {
   const [first, ...others] = unexpectedLines.splice(0);
   if (!first) return;

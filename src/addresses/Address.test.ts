@@ -233,7 +233,6 @@ describe('an address from the map is brought up to date', () => {
     ['or later, when nobody can say', {}, new Failing(500), { isActive: true, version: 1 }, false],
   ])('%s', async (_, fields, answer, expected, isKept) => {
     jest.spyOn(Date, 'now').mockReturnValue(now);
-    jest.spyOn(console, 'error').mockImplementation();
     fakeServer({ '/1.x/': answer });
     const keep = jest.spyOn(CacheService.prototype, 'updateAddress').mockResolvedValue(true);
     expect((await new Address({ ...old, ...fields }).updateMapAddress()).toObject()).toMatchObject(expected);

@@ -135,7 +135,6 @@ const settle = () => jest.advanceTimersByTimeAsync(20_000);
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
   await AsyncStorage.clear();
 });

@@ -19,7 +19,6 @@ class QuietNotifications extends NotificationService {}
 class QuietAnalytics extends AnalyticsService {}
 
 test('a start that fails can be tried again; entering puts the tabs in the place of the start', async () => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   const requests = fakeServer({ '/api/json/restaurants': new Failing(500) });
   const services = Injector.getInstance();
   services.inject(NotificationService, new QuietNotifications());

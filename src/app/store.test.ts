@@ -9,7 +9,6 @@ const reducer = createRootReducer();
 
 beforeEach(() => {
   fakeServer({});
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -48,6 +47,7 @@ test('what a middleware keeps for itself reaches no reducer', async () => {
 });
 
 test('a reducer that fails is reported and stops nobody', async () => {
+  jest.spyOn(console, 'error');
   const store = configurationStore((state, action) => {
     if (action.type === 'DATA_LOAD_SUCCESS') throw new Error('broken');
     return reducer(state, action);

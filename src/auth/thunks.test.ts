@@ -42,7 +42,7 @@ const saying = (error: object, answer?: unknown) => () =>
 const accepted = () => Promise.resolve({ status: 204, ok: true, text: async () => '' });
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  jest.spyOn(console, 'error');
   globals.api = {};
   globals.firebase = {};
   ConfigurationProvider.getInstance().serverConfig = {

@@ -20,7 +20,6 @@ afterEach(() => jest.useRealTimers());
 const wait = () => act(() => jest.advanceTimersByTimeAsync(50));
 
 test('a code for friends that was lost on its way is asked for when the guest comes back', async () => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
   const answers: FakeAnswers = { '/api/json/referral-code': new Failing(500) };
   fakeServer(answers);

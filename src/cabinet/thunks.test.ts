@@ -14,8 +14,6 @@ import { keepQrCode, keptQrCode } from './qr/qrCode';
 import { authSelector } from './selectors';
 import { deleteAccount, followSignOut, getProfile, logout, saveProfile } from './thunks';
 
-jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
-
 class Analytics extends AnalyticsService {}
 
 const anna = { UserID: 'ANNA', Name: 'Анна', Phone: '79001234567', Male: false };
@@ -36,7 +34,6 @@ async function signedIn(answers: FakeAnswers = {}) {
 }
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   globals.api = { restaurant: 'R1' };
   Injector.getInstance().inject(AnalyticsService, new Analytics());
 });

@@ -11,8 +11,6 @@ import { navigationForTest } from '../ui/screens/navigationForTest';
 import { CartScreen } from './CartScreen';
 import type { ClientState } from './types';
 
-jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
@@ -101,7 +99,6 @@ test('each visit reads the cart and reports it; one that can’t be read has a w
   expect(requests.filter(({ pathname }) => pathname === '/client/state')).toHaveLength(2);
   expect(viewed.mock.calls).toEqual(Array(2).fill([[expect.objectContaining({ ID: 'line' })], 1234.5]));
 
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   fakeServer({ '/client/state': new Failing(500) });
   await visit();
   expect(viewed).toHaveBeenCalledTimes(2);

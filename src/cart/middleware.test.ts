@@ -2,9 +2,6 @@ import { storeWith } from '../app/storeWith';
 import { checkPartialPayLimit, updateUserPartialPointsInfo } from '../checkout/partialPay/actions';
 import { fakeServer } from '../core/server/fakeServer';
 
-beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 const POINTS = '/cart/partialpay/state';

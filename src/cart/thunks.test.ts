@@ -6,12 +6,10 @@ import { flashMessages } from '../theme/flashMessages';
 import { fetchClientState } from './clientState/thunks';
 import { addProductToCart, repeatOrder } from './thunks';
 
-jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../platform/haptics', () => ({ triggerLight: jest.fn() }));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
 });
 afterEach(() => {

@@ -12,7 +12,6 @@ import { ConfigurationProvider } from './server/ConfigurationProvider';
 import { fakeServer } from './server/fakeServer';
 import type { ServerResult } from './server/types';
 
-jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../platform/links', () => ({ canOpenLink: jest.fn(), openLink: jest.fn() }));
 jest.mock('../platform/storeVersion', () => ({ lookUpStoreVersion: jest.fn() }));
 jest.mock('./logging');

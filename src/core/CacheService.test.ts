@@ -13,7 +13,6 @@ const cache = new CacheService();
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: 1_000_000 });
-  jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   await AsyncStorage.clear();
 });

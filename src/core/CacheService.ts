@@ -342,7 +342,7 @@ export class CacheService {
 
   private _catchError(error: unknown, key: CacheKey, id?: string): null | undefined {
     if (error instanceof MissingEntry) {
-      console.log(`storage load with key = ${key} & id = ${id} ${error.reason} error`);
+      console.info(`storage load with key = ${key} & id = ${id} ${error.reason} error`);
       return null;
     }
     console.error(error);

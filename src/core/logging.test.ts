@@ -18,7 +18,6 @@ beforeEach(() => {
     bodies.push(new URLSearchParams(String(init?.body)));
     return new Response('{}');
   });
-  for (const method of ['info', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.restoreAllMocks();
@@ -81,6 +80,7 @@ test('a line that the server refuses makes no other line', async () => {
 });
 
 test('a release build prints nothing, and the server still hears of it', () => {
+  jest.spyOn(console, 'info');
   const development = Object.getOwnPropertyDescriptor(globalThis, '__DEV__') ?? {};
   Object.defineProperty(globalThis, '__DEV__', { ...development, value: false });
   try {

@@ -40,7 +40,6 @@ const copied = () => jest.mocked(copyText).mock.calls.flat();
 
 jest.useFakeTimers();
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
   jest.clearAllMocks();
   globals.api = { session: 'SESSION' };
 });

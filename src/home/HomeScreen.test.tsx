@@ -17,9 +17,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-jest.mock('../platform/alert');
 jest.mock('../ui/screens/useIsVisible');
-jest.mock('../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('../ui/later', () => ({ later: () => () => null }));
 jest.mock('./main/LegalDocumentsSheet', () => ({ LegalDocumentsSheet: () => null }));
 

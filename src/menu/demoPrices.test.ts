@@ -6,9 +6,6 @@ import { getProductPrice } from './prices';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 
-beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
-
 function menuOf(restaurantId = ''): MenuRecords {
   const menu = transformMenuResponse(JSON.parse(JSON.stringify(fullMenuOf(restaurantId))));
   if (!menu) throw new Error('no menu');

@@ -11,7 +11,6 @@ import {
 } from './selectors';
 import type { MenuCategory, StoredConstructor, StoredGroup, StoredProduct } from './types';
 
-jest.spyOn(console, 'log').mockImplementation();
 const config = AppConfigService.getInstance();
 afterEach(() => {
   config.hideSubgroupAll = undefined;

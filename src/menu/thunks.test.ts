@@ -13,9 +13,6 @@ const nomenclature = {
   RootGroupID: 'ROOT',
 };
 
-beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();

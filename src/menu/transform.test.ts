@@ -3,8 +3,7 @@ import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'warn', 'error'] as const)
-    jest.spyOn(console, method).mockImplementation();
+  jest.spyOn(console, 'error');
   fakeServer({});
 });
 afterEach(() => jest.restoreAllMocks());

@@ -14,8 +14,6 @@ import { NavigationRoot } from './NavigationRoot';
 import { navigate, navigationRef, showOverlay } from './navigationRef';
 import type { RouteParams, SheetInput } from './routeParams';
 
-jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
-
 const Tab = createBottomTabNavigator<RouteParams>();
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -1,6 +1,8 @@
 import { Alert, type AlertButton, type AlertOptions, Platform } from 'react-native';
 import { alert } from './alert';
 
+jest.unmock('./alert');
+
 /** Android's one dialog. */
 let shown: { title: string; buttons: AlertButton[]; options: AlertOptions } | undefined;
 

@@ -3,6 +3,8 @@ import { TextInput } from 'react-native';
 import { AlertHost, alert } from './alert';
 import { drawForTest } from './drawForTest';
 
+jest.unmock('./alert');
+
 const dialogText = () => document.querySelector('[role="alertdialog"]')?.textContent;
 const press = (label: string) =>
   act(async () =>

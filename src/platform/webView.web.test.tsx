@@ -3,6 +3,8 @@ import { AlertHost } from './alert';
 import { drawForTest } from './drawForTest';
 import { WebView, type WebViewHandle, type WebViewProps } from './webView';
 
+jest.unmock('./alert');
+
 /** The test page has no lines between frames. This one carries at once. */
 class Line {
   port1 = {

@@ -7,7 +7,6 @@ import type { SelectRow } from '../ui/sheets/SelectItem';
 import { openProduct, showProductOptionBottomSheet } from './opening';
 import { CustomBottomSheet } from './sheets/CustomBottomSheet';
 
-jest.mock('../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../ui/later', () => ({ later: (_load: unknown, name: string) => name }));
 
 const navigation = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn(), push: () => undefined };

@@ -8,8 +8,6 @@ import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import type { SelectRow } from '../ui/sheets/SelectItem';
 import { CityChanger } from './CityChanger';
 
-jest.mock('../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 const changed = jest.fn();
 const onRestaurantChanged =
   (...choice: unknown[]) =>

@@ -4,7 +4,6 @@ import { readRestaurantInfo } from './readers/geography';
 
 beforeEach(() => {
   fakeServer({});
-  for (const method of ['info', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
 

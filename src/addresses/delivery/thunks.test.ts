@@ -13,7 +13,6 @@ const restaurant = (OneStageCart: boolean) => storeWith({ restaurants: { setting
 
 beforeEach(() => {
   fakeServer({});
-  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 
 test.each<[string, boolean, readonly MapPolygon[] | undefined, object]>([

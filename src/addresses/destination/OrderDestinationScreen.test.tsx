@@ -11,8 +11,6 @@ import { Address } from '../Address';
 import { addressInactiveCodes } from '../types';
 import { OrderDestinationScreen } from './OrderDestinationScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 afterEach(() => {
   jest.restoreAllMocks();
   jest.clearAllMocks();
@@ -65,8 +63,6 @@ test('the tick stays with its address when the list is loaded anew, and follows 
 });
 
 test('the server hears of another address only when the guest confirms it', async () => {
-  // It refuses the place.
-  jest.spyOn(console, 'error').mockImplementation();
   // Of one house, whose entrances lead to two guests.
   const { navigation, requests } = open([
     saved('A', 'Липовая', { doorway: '1' }),
@@ -86,8 +82,6 @@ test('the server hears of another address only when the guest confirms it', asyn
 });
 
 test('a hall that the server takes its time over is asked for once, with a loader that ends', async () => {
-  // It refuses the place.
-  jest.spyOn(console, 'error').mockImplementation();
   let respond = () => {};
   const late = () =>
     new Promise<Response>((resolve) => {
@@ -106,7 +100,6 @@ test('a hall that the server takes its time over is asked for once, with a loade
 });
 
 test('an address that the server keeps keeps its tick', async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   open([saved('A', 'Липовая', { server_id: 7 }), saved('B', 'Речная')]);
   fireEvent(screen.getByText('Липовая 5'), 'longPress');
   const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];

@@ -11,8 +11,6 @@ import { ClarifyAddressScreen } from './ClarifyAddressScreen';
 import { DeliveryAddressFormScreen } from './DeliveryAddressFormScreen';
 import { DeliveryMapAddressFormScreen } from './DeliveryMapAddressFormScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 const { Flat, House, Org, Unset } = DeliveryAddressType;
 
 const asksForType = {
@@ -167,7 +165,6 @@ test('the kind of an address is asked for alone; a private house needs no more',
 });
 
 test('what cannot be saved stays in the form', () => {
-  jest.spyOn(console, 'error').mockImplementation();
   fakeServer({});
   const saveForm = jest.fn(() => {
     throw new Error('no such district');
@@ -247,7 +244,6 @@ describe('a street of the server', () => {
     ['nonsense', 'streets', 500],
     ['no answer', () => new Promise(() => undefined), 15_500],
   ])('%s is told, and the next letter asks again', async (_case, answer, time) => {
-    jest.spyOn(console, 'error').mockImplementation();
     const answers: Record<string, unknown> = { [STREETS]: answer };
     fakeServer(answers);
     open();

@@ -17,7 +17,6 @@ const json = (body: unknown) => async () => new Response(JSON.stringify(body));
 
 let fetch: jest.SpyInstance<Promise<Response>, Parameters<typeof globalThis.fetch>>;
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
   fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(json(found()));
   jest.replaceProperty(AppConfigService.getInstance(), 'mapsApiKey', 'KEY');
   jest.replaceProperty(globals, 'api', { session: 'SECRET', restaurant: 'R' });

@@ -2,7 +2,6 @@ import { alert } from '../../platform/alert';
 import * as location from '../../platform/location';
 import { GeolocationService } from './GeolocationService';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../../platform/location', () => ({
   offersSettings: true,
   requestLocationPermission: jest.fn(),

@@ -11,7 +11,7 @@ const maps = new MapService();
 
 beforeEach(() => {
   fakeServer({});
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  jest.spyOn(console, 'error');
 });
 afterEach(() => jest.restoreAllMocks());
 

@@ -9,7 +9,6 @@ const closed = { ASAP: { AvailableNow: false } };
 let now = Date.parse('2026-05-01');
 beforeEach(() => {
   jest.useFakeTimers({ now });
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -18,7 +18,6 @@ const district: MapPickedDistrict = {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.restoreAllMocks();

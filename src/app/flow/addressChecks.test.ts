@@ -54,9 +54,6 @@ const storeAt = (restaurants: Partial<RestaurantsState> = {}) =>
     },
   });
 
-beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => {
   jest.restoreAllMocks();
   jest.clearAllMocks();

@@ -11,7 +11,6 @@ import type { Terminal } from '../../restaurants/types';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { storeWith } from '../storeWith';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../../platform/links', () => ({ openLink: jest.fn(async () => undefined) }));
 
 const mockWork = jest.fn();
@@ -34,7 +33,6 @@ const home = new Address({ app_id: 'HOME', street: 'Садовая', house: '5' 
 const product = { ID: 'P1', Name: 'Борщ', HasOptions: false, HasModifiers: false } as StoredProduct;
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   Injector.getInstance().inject(ViewSettingsService, settings);
   fakeServer({});
 });

@@ -20,8 +20,6 @@ import {
   restaurantSelected,
 } from './restaurantLoad';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 /** Gets the names of the other features' work, with the answers that the load hands over. */
 const mockWork = jest.fn();
 let mockIsAuth = false;
@@ -123,9 +121,6 @@ const nonsense = () => new Response('<html>502</html>');
 let analytics: Analytics;
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error', 'warn'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
   globals.api = { session: 'SESSION' };
   mockIsAuth = false;
   analytics = new Analytics();
@@ -397,6 +392,7 @@ describe("a restaurant's load", () => {
   });
 
   test('goes on when the server refuses or talks nonsense anywhere but about the guest', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
     const paths = [...vital.slice(1), ...dispensable, ...rest];
     for (const reply of [refusing(1), nonsense, () => new Response('null')]) {
       const { store } = start(Object.fromEntries(paths.map((path) => [path, reply])));

@@ -224,12 +224,12 @@ function serverError({ data }: ServerResult): ServerError {
 /** Tells the server what kind of device this session orders from. Never rejects. */
 export async function setStateSource(): Promise<void> {
   const deviceId = await getMindboxDeviceUUID().catch((error) => {
-    console.log('mindbox device id exception', messageOf(error));
+    console.info('mindbox device id exception', messageOf(error));
     return undefined;
   });
   try {
     await sendStateSource(deviceId);
   } catch (error) {
-    console.log('setStateSource exception', messageOf(error));
+    console.info('setStateSource exception', messageOf(error));
   }
 }

@@ -12,8 +12,6 @@ import type { RestaurantsById } from '../../restaurants/types';
 import { configurationStore } from '../store';
 import { initialize } from './start';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 let mockRestaurants: RestaurantsById | undefined;
 const mockSelected = jest.fn();
 jest.mock('./restaurantLoad', () => ({
@@ -44,7 +42,6 @@ let notifications: QuietNotifications;
 let analytics: Analytics;
 
 beforeEach(async () => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   await AsyncStorage.clear();
   globals.api = {};
   mockRestaurants = { R1: centre, R2: river };

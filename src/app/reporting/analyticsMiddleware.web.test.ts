@@ -25,7 +25,6 @@ const cartOf = (count: number, fields: ClientState = {}): ClientState => ({
 let analytics: FirebaseAnalyticsService;
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   analytics = new FirebaseAnalyticsService();
   Injector.getInstance().inject(AnalyticsService, analytics);
   recordedEvents.length = 0;

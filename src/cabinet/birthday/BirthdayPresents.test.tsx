@@ -11,7 +11,6 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({}),
 }));
 
-beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 afterEach(() => Theme.setActiveLanguage('RU'));
 
 /** In a restaurant three hours east of UTC. */

@@ -5,12 +5,6 @@ import { updateBdayPresents } from './actions';
 import { getCanOrderDateRangeArray } from './orderPeriod';
 import { addBdayPresentToCart, getBirthdayPresents, getSelectedPresent } from './thunks';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
-beforeEach(() => {
-  for (const method of ['log', 'info', 'warn', 'error'] as const)
-    jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();

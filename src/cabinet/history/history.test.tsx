@@ -9,8 +9,6 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { OrderHistoryDetailScreen } from './OrderHistoryDetailScreen';
 import { OrderHistoryScreen } from './OrderHistoryScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 /** The cart is read after a repetition, which is its own affair. */
 jest.mock('../../cart/clientState/thunks', () => ({
   ...jest.requireActual('../../cart/clientState/thunks'),

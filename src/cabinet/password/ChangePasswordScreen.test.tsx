@@ -9,7 +9,6 @@ import { ChangePasswordScreen } from './ChangePasswordScreen';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -6,7 +6,6 @@ import { getPointsRecursive, getPointsSingleTask } from './thunks';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.useRealTimers();

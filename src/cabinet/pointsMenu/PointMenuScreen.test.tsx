@@ -9,8 +9,6 @@ import { productForTest } from '../../product/productForTest';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { PointMenuScreen } from './PointMenuScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();

@@ -13,8 +13,6 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { convertProfile } from '../profile';
 import { ProfileScreen } from './ProfileScreen';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 const ivan = {
   UserID: 'IVAN',
   Name: 'Иван',
@@ -27,9 +25,6 @@ const ivan = {
 };
 const NEWS = 'Получать письма по E-Mail о новинках и спецпредложениях';
 
-beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 async function open(sent: object, bonusSystem: number = BonusSystems.CODE) {

@@ -12,7 +12,6 @@ const diff = -2 * MINUTE;
 const endsIn = (time: number) => Math.ceil((Date.now() + diff + time) / 1000);
 
 beforeEach(async () => {
-  for (const method of ['info', 'log', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   globals.api = { restaurant: 'R1' };
   await dropOldQrCode();
 });

@@ -9,13 +9,9 @@ import { fetchClientState } from '../clientState/thunks';
 import { AdditionalProducts } from './AdditionalProducts';
 import { fetchAdditionalProducts } from './thunks';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 beforeAll(() => Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService()));
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'warn', 'error'] as const)
-    jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.useRealTimers();

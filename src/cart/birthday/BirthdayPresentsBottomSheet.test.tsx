@@ -1,16 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
+import { AppConfigService } from '../../core/AppConfigService';
 import { fakeServer } from '../../core/server/fakeServer';
 import { BirthdayPresentsBottomSheet } from './BirthdayPresentsBottomSheet';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+AppConfigService.getInstance().setImageSizes();
 
 afterEach(() => jest.restoreAllMocks());
 
 test('one present for one wish, and the sheet closes when it could not be had', async () => {
-  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   const Presents = ['Торт', 'Чай'].map((Name) => ({
     ProductID: Name,
     Product: { ID: Name, Name, Description: '' },

@@ -4,9 +4,6 @@ import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
 import { changeOrderType, fetchClientState, postServerOrderType } from './thunks';
 
-beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 const shownMessages = () => flashMessages.current().map(({ message }) => message);

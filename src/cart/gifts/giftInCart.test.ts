@@ -4,12 +4,10 @@ import { alert } from '../../platform/alert';
 import { addGiftToCart, removeGiftFromCart } from './giftInCart';
 import { isGiftBeingAddedSelector } from './selectors';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../../platform/haptics', () => ({ triggerLight: jest.fn() }));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['info', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.useRealTimers();

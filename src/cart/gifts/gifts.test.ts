@@ -22,7 +22,6 @@ test('gifts stand by rising sums, and the same list again changes nothing', asyn
     Gifts: [gift('C', '1500'), gift('A', 999.5), gift('D', 1500), gift('', 10), gift('E', 'x')],
   };
   fakeServer({ '/api/json/gifts-ranged': answer });
-  jest.spyOn(console, 'info').mockImplementation();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const store = storeWith({});
   await store.dispatch(fetchGifts());

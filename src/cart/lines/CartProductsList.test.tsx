@@ -9,9 +9,6 @@ import { fetchClientState } from '../clientState/thunks';
 import { CartItemType } from '../types';
 import { CartProductsList } from './CartProductsList';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
 
 beforeEach(() => jest.useFakeTimers());
@@ -78,8 +75,6 @@ test.each<[string, unknown, string[]]>([
   ['has none', [], ['Суп', 'Соус', 'Вода', 'Совет']],
   ['can’t be read', new Failing(500), ['Суп', 'Соус', 'Вода', 'Совет']],
 ])('when the block of extras %s, the guest sees all that he pays for, once', async (_, extras, expected) => {
-  for (const method of ['log', 'info', 'warn', 'error'] as const)
-    jest.spyOn(console, method).mockImplementation();
   await open(
     [
       dish('Суп', 1),
@@ -138,7 +133,6 @@ test.each<[string, unknown]>([
   ['changes nothing', { CartChanged: false }],
   ['never answers', () => new Promise(() => {})],
 ])('a server that %s: the guest sees again what is in the cart', async (_, answer) => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   await open([dish('Суп', 1), dish('Чай', 4)], {
     '/cart/updateProduct': answer,
     '/cart/removeProduct': answer,

@@ -11,8 +11,6 @@ import {
   updateCartProduct,
 } from './thunks';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 /** What a guest reads at the top of the screen, which is nothing when a test begins. */
 const told = () => flashMessages.current().map(({ message }) => message);
 const noAnswer = 'Не удалось получить ответ от сервера';
@@ -20,7 +18,6 @@ const notDone = 'При обновлении корзины произошла �
 
 beforeEach(() => {
   for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { AppStore } from '../../app/store';
 import { storeWith } from '../../app/storeWith';
+import { AppConfigService } from '../../core/AppConfigService';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { productForTest } from '../../product/productForTest';
@@ -9,12 +10,10 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { MultipleGifts } from './MultipleGifts';
 import { MultipleGiftsList } from './MultipleGiftsList';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
+AppConfigService.getInstance().setImageSizes();
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['info', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.useRealTimers();

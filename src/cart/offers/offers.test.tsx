@@ -9,9 +9,6 @@ import { getChosenOffer } from './chosenOffer';
 import { OfferChooseBottomSheet } from './OfferChooseBottomSheet';
 import { selectOfferSpecifier } from './thunks';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 afterEach(() => jest.restoreAllMocks());
 
 test.each<[string, selected: boolean[], chosen: number]>([

@@ -6,12 +6,8 @@ import { alert } from '../../platform/alert';
 import { ActivePromo } from './ActivePromo';
 import { PromoInput } from './PromoInput';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['info', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.useRealTimers();

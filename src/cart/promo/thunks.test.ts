@@ -4,11 +4,6 @@ import { globals } from '../../core/globals';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { postPromoCode, removePromoCode } from './thunks';
 
-beforeEach(() => {
-  for (const method of ['log', 'info', 'warn', 'error'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
-});
 afterEach(() => {
   jest.restoreAllMocks();
   AppConfigService.getInstance().debugModeKey = undefined;
@@ -53,8 +48,9 @@ test('the field also takes commands of support staff, in any case, and the serve
   expect(await post('OPEN-1')).toEqual({ isDebugging: true, sent: [], result: 'success' });
 
   globals.debug = { pushNotificationToken: 'secret' };
+  const warn = jest.spyOn(console, 'warn');
   expect(await post('#PENTOKRY')).toMatchObject({ sent: [], result: false });
-  const [, data] = jest.mocked(console.warn).mock.lastCall ?? [];
+  const [, data] = warn.mock.lastCall ?? [];
   expect(data).toMatchObject({ notificationToken: 'Present' });
 
   config.debugModeKey = '';

@@ -10,7 +10,6 @@ const addressOf = (terminalId: string) => new Address({ street: 'Липовая'
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
 });
 afterEach(() => {
   jest.useRealTimers();

@@ -6,8 +6,6 @@ import { places } from '../../restaurants/placesForTest';
 import { DeliveryPrice } from './DeliveryPrice';
 import { OrderScreenMessage } from './OrderScreenMessage';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 const line = (Name: string, ...forbidden: string[]) => ({
   Product: { Name },
   ...Object.fromEntries(

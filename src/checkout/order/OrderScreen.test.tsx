@@ -13,8 +13,6 @@ import type { FormScreenParams } from '../../ui/forms/FormField';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { OrderScreen } from './OrderScreen';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
@@ -23,7 +21,6 @@ Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   Injector.getInstance().inject(TerminalTimeManager, new TerminalTimeManager(0));
 });
 afterEach(() => {

@@ -37,7 +37,6 @@ const known: StateOrderData = {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
 });
 afterEach(() => {

@@ -12,8 +12,6 @@ import { Theme } from '../../theme/Theme';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { OrderPaymentScreen } from './OrderPaymentScreen';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 class Analytics extends AnalyticsService {}
 
 const { basic, order, payments } = Theme.dictionary;
@@ -68,7 +66,6 @@ const orderButton = () => screen.getByRole('button', { name: order.makeOrder.toU
 const isOrderPossible = () => !orderButton().props.accessibilityState?.disabled;
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
   jest.mocked(alert).mockReset();
   globals.paymentTypes = { Undefined: 0, Cash: 1, Online: 3, BankCard: 2 };
 });

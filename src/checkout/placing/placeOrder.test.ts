@@ -17,7 +17,6 @@ import { openOrders } from './openOrders';
 import { placeOrder } from './placeOrder';
 import { recallSentOrder } from './thunks';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../../navigation/navigationRef', () => ({
   ...jest.requireActual('../../navigation/navigationRef'),
   navigate: jest.fn(),
@@ -60,9 +59,6 @@ async function setUp(answers: FakeAnswers, state: object = filled) {
 }
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'warn', 'error'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
   navigation = { navigate: jest.fn(), popToRoot: jest.fn() };
   jest.mocked(alert).mockReset();

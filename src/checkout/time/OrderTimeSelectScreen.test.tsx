@@ -11,8 +11,6 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { rememberSlot } from './lastSlot';
 import { OrderTimeSelectScreen } from './OrderTimeSelectScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 const days: OrderDay[] = [1, 2].map((date) => ({ label: `${date} мая`, date, periods: [] }));
 
 /** Gives times when the test says so. */

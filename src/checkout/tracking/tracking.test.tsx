@@ -20,9 +20,6 @@ import { IncompleteOrders } from './IncompleteOrders';
 import { LastOrderStatus } from './LastOrderStatus';
 import { OrderCompleteScreen } from './OrderCompleteScreen';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 class Analytics extends AnalyticsService {}
 
 const { basic, callback, order, orderCancelation, payments } = Theme.dictionary;
@@ -53,9 +50,6 @@ async function draw(content: React.ReactNode, answers: FakeAnswers, store: AppSt
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const method of ['log', 'info', 'warn', 'error'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
   jest.mocked(alert).mockReset();
   Injector.getInstance().inject(AnalyticsService, new Analytics());
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());

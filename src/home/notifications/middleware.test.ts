@@ -12,10 +12,6 @@ const sent = (...times: number[]) =>
 
 afterEach(() => jest.restoreAllMocks());
 
-function expectReport() {
-  for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-}
-
 /** The guest comes to the screen with the first list, and the server answers with the second. */
 async function open(known: number[], answer: unknown, auth = false) {
   const methods: string[] = [];
@@ -69,12 +65,10 @@ test.each([
   ['a failure', new Response('', { status: 500 }), { shown: [], apiNotificationsFailed: true }],
   ['nonsense', 'nonsense', { shown: [], apiNotificationsFailed: true }],
 ])('%s leaves the newest that was there as seen', async (_, answer, expected) => {
-  expectReport();
   expect(await open([7, 5], answer)).toMatchObject({ ...expected, apiNotificationsViewed: 7 });
 });
 
 test('a question that gets lost takes nothing away that a later one has brought', async () => {
-  expectReport();
   let lose = (_: Response) => {};
   const answers = [
     new Promise<Response>((resolve) => (lose = resolve)),

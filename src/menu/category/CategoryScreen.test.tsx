@@ -10,7 +10,6 @@ import { demoMenu } from '../menuForTest';
 import type { StoredProduct } from '../types';
 import { CategoryScreen } from './CategoryScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('./CategoryProduct', () => ({
   CategoryProduct: ({ product }: { product: StoredProduct }) => product.Name,
 }));

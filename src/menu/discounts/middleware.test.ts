@@ -14,7 +14,6 @@ const TIMED = '/api/json/discountTime';
 const NOW = 1_800_000_000_000;
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   jest.useFakeTimers({ now: NOW });
   globals.api = { restaurant: 'R' };
 });

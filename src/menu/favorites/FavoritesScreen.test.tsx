@@ -6,8 +6,6 @@ import { productForTest } from '../../product/productForTest';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { FavoritesScreen } from './FavoritesScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();

@@ -12,8 +12,6 @@ import {
   resetFavorites,
 } from './thunks';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 const PATH = '/api/json/favorites';
 const cache = CacheService.getInstance();
 
@@ -40,7 +38,6 @@ const store = storeWith({});
 const shown = () => store.getState().data.favoriteProducts;
 
 beforeEach(async () => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   // The last saved comes first: saved at one time they keep their order.
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000);
   await Promise.all([cache.resetFavorites(), cache.removeAccountFavorites()]);

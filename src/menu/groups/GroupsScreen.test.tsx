@@ -6,9 +6,6 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { demoMenu, showWithMenu } from '../menuForTest';
 import { GroupsScreen } from './GroupsScreen';
 
-jest.mock('../../platform/alert');
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 class QuietAnalytics extends AnalyticsService {}
 beforeAll(() => Injector.getInstance().inject(AnalyticsService, new QuietAnalytics()));
 beforeEach(() => jest.useFakeTimers());

@@ -7,8 +7,6 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { demoMenu, showWithMenu } from '../menuForTest';
 import { MenuSearchScreen } from './MenuSearchScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 beforeAll(() => Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService()));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -67,7 +65,6 @@ test.each([
   ['nothing found', [], 'Ничего не найдено'],
   ['a failure', new Failing(500), 'Произошла ошибка :('],
 ])('%s is told', async (_case, answer, words) => {
-  jest.spyOn(console, 'error').mockImplementation();
   fakeServer({ [FIND]: answer });
   open();
   type('марга');

@@ -10,9 +10,6 @@ const categories = [
   { ID: 'CAT', Name: 'Пицца', ChildGroups: [{ ID: 'SUB', Name: 'Классика' } as StoredGroup] },
 ] as unknown as MenuCategory[];
 
-beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();

@@ -7,8 +7,7 @@ import { StickerService } from './StickerService';
 import { getStickers } from './thunks';
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'warn', 'error'] as const)
-    jest.spyOn(console, method).mockImplementation();
+  jest.spyOn(console, 'error');
   fakeServer({});
 });
 afterEach(() => jest.restoreAllMocks());

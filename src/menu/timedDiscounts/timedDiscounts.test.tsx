@@ -8,7 +8,6 @@ import { AggregatorItemInfo } from './AggregatorItemInfo';
 import { DiscountAggregator } from './DiscountAggregator';
 import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('../../ui/widgets/Loader', () => ({ Loader: () => 'loading' }));
 
 /** Device time, in seconds. */

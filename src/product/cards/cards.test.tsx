@@ -7,7 +7,6 @@ import { productForTest } from '../productForTest';
 import { CombineProductItem } from './CombineProductItem';
 import { ProductItem } from './ProductItem';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('../../ui/widgets/Loader', () => ({ Loader: () => 'loading' }));
 
 const config = AppConfigService.getInstance();

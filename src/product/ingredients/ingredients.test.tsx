@@ -8,8 +8,6 @@ import { RemovableIngredients, type RemovableIngredientsHandle } from '../descri
 import { productForTest } from '../productForTest';
 import { ProductWithIngredientsDescription } from './ProductWithIngredientsDescription';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 AppConfigService.getInstance().setImageSizes({ ProductNormal: { Width: 960, Height: 600 } });
 
 beforeEach(() => {

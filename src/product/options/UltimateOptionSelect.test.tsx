@@ -9,9 +9,6 @@ import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { productForTest } from '../productForTest';
 import { UltimateOptionSelect } from './UltimateOptionSelect';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 const option = (ID: string, fields: Partial<StoredOption> & { InStopList?: boolean } = {}): StoredOption => {
   const { InStopList, ...others } = fields;
   const Product = { ID, Name: ID, Price: 100, InStopList };

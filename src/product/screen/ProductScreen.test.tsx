@@ -10,8 +10,6 @@ import { productForTest } from '../productForTest';
 import { ProductDetails } from './ProductDetails';
 import { ProductScreen } from './ProductScreen';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();

@@ -11,8 +11,6 @@ import { CustomBottomSheet } from './CustomBottomSheet';
 import { RelatedOptionSelect } from './RelatedOptionSelect';
 import { SingleOptionModifiersSelect } from './SingleOptionModifiersSelect';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 // Here no phone tells how far the sheet has moved.
 jest.mock('../../platform/animation', () => ({ useNativeDriver: false }));
 // The test runner can't fetch scripts.

@@ -6,7 +6,6 @@ import { openLink } from '../../platform/links';
 import { ContactsAndPayment } from './ContactsAndPayment';
 
 jest.mock('../../platform/links', () => ({ openLink: jest.fn(async () => undefined) }));
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
 
 const office = {
   ID: 'C1',

@@ -5,8 +5,6 @@ import { Injector } from '../../core/Injector';
 import { ViewSettingsService, ZelvosettingsService } from '../viewSettings';
 import { AverageDeliveryTimeV2, ScreensForAverageDelivery } from './AverageDeliveryTime';
 
-jest.mock('../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 const { inMainScreen, inOrderComplete } = ScreensForAverageDelivery;
 const excuse = 'Извините, но в данный момент мы задерживаемся';
 

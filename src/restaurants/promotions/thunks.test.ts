@@ -2,9 +2,6 @@ import type { AppAction } from '../../store/types';
 import { fetchActions } from './thunks';
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error', 'warn'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('no network'));
 });
 afterEach(() => jest.restoreAllMocks());

@@ -21,12 +21,9 @@ jest.mock('../../platform/mindbox', () => ({
 let logged: string[];
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error', 'warn'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
   fakeServer({});
   logged = [];
-  jest.mocked(console.warn).mockImplementation((line) => logged.push(line));
+  jest.spyOn(console, 'warn').mockImplementation((line) => logged.push(line));
   globals.api = { restaurant: 'R1' };
 });
 afterEach(() => jest.restoreAllMocks());
@@ -56,6 +53,7 @@ const hostile = [
 ];
 
 test('answers that make no sense change nothing', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const before = storeWith({}).getState().restaurants;
   for (const answer of hostile) {
     const missing = { ...before, missingParts: ['info'] };

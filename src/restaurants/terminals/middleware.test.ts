@@ -35,7 +35,6 @@ let answers: FakeAnswers;
 let requests: URL[];
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   Injector.getInstance().inject(TerminalTimeManager, new TerminalTimeManager());
   answers = {
     '/api/json/limitOrderPeriod': {

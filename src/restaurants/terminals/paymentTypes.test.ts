@@ -6,13 +6,11 @@ import { terminalPaymentTypesSelector } from './paymentTypes';
 
 const { paymentTypes } = globals;
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   globals.paymentTypes = { Cash: 10, BankCard: 20, Online: 30, QR: 40 };
 });
 afterEach(() => {
   globals.paymentTypes = paymentTypes;
   AppConfigService.getInstance().updateConfig({});
-  jest.restoreAllMocks();
 });
 
 const choices = (OrderType: number, AvailablePaymentTypes: unknown) => {

@@ -22,7 +22,7 @@ const answer = (value: unknown) => {
 };
 
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  jest.spyOn(console, 'error');
   jest.spyOn(Date, 'now').mockReturnValue(NOON * 1000);
   answers = {};
   requests = fakeServer(answers);

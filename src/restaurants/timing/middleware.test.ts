@@ -14,7 +14,6 @@ const limits = (MinutesSetting?: unknown) => ({
 let answers: FakeAnswers;
 let requests: URL[];
 beforeEach(() => {
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
   Injector.getInstance().inject(TerminalTimeManager, new TerminalTimeManager());
   answers = {};
   requests = fakeServer(answers);

@@ -10,9 +10,6 @@ jest.mock('../../platform/restart', () => ({ restart: jest.fn(async () => undefi
 const cache = CacheService.getInstance();
 const profile = { protocol: 'https', domain: 'other.example', ssid: 'KEY', applicationId: 'APP' };
 
-beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 test('a reset signs the guest out also without a network', async () => {

@@ -11,8 +11,6 @@ import { getEmailInput } from './contactFields';
 import type { FieldProps, Form } from './FormField';
 import { FormScreen } from './FormScreen';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
-
 let mockPressBack: (() => boolean) | undefined;
 jest.mock('../../platform/backButton', () => ({
   onBackPress: (handler: () => boolean) => {

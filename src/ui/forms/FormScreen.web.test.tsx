@@ -10,8 +10,7 @@ import { getPhoneInput } from './contactFields';
 import type { Form } from './FormField';
 import { FormScreen } from './FormScreen';
 
-// The fonts of the icons are no files here.
-jest.mock('../widgets/Icon', () => ({ Icon: () => null }));
+jest.unmock('../../platform/alert');
 
 const saveForm = jest.fn();
 

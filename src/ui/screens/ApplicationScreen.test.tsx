@@ -5,7 +5,6 @@ import { onBackPress } from '../../platform/backButton';
 import { ApplicationScreen, type ApplicationScreenProps } from './ApplicationScreen';
 import { navigationForTest } from './navigationForTest';
 
-jest.mock('../../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../../platform/backButton', () => ({ onBackPress: jest.fn() }));
 
 const backPresses = new Set<() => boolean>();

@@ -3,10 +3,7 @@ import { screenSize } from '../../platform/screenSize';
 import type { SelectRow } from './SelectItem';
 import { SimpleSelectBottomSheet, type SimpleSelectBottomSheetProps } from './SimpleSelectBottomSheet';
 
-jest.mock('../widgets/Icon', () => ({ Icon: () => null }));
 jest.mock('../../platform/screenSize', () => ({ screenSize: jest.fn(() => ({ width: 390, height: 800 })) }));
-
-jest.mock('../widgets/Icon', () => ({ Icon: () => null }));
 
 let mockPressBack: (() => boolean) | undefined;
 jest.mock('../../platform/backButton', () => ({

@@ -2,6 +2,8 @@ import { render, screen } from '@testing-library/react-native';
 import { Icon } from './Icon';
 import { loadIconFonts } from './iconSets';
 
+jest.unmock('./Icon');
+
 beforeAll(loadIconFonts);
 
 const glyph = () => screen.queryByText(/./, { includeHiddenElements: true })?.props;

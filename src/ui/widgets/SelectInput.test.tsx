@@ -5,8 +5,6 @@ import { legacy_createStore } from 'redux';
 import { fitsSheet } from '../sheets/Picker';
 import { SelectInput } from './SelectInput';
 
-jest.mock('./Icon', () => ({ Icon: () => null }));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

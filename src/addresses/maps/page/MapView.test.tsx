@@ -11,7 +11,6 @@ import { MapViewEvents } from './messages';
 
 const mockInject = jest.fn();
 let mockPage: WebViewProps;
-jest.mock('../../../platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('../../../platform/webView', () => ({
   WebView: (props: WebViewProps) => {
     const { useImperativeHandle } = jest.requireActual('react');
@@ -34,7 +33,7 @@ const hears = {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  for (const method of ['log', 'info', 'error'] as const) jest.spyOn(console, method).mockImplementation();
+  jest.spyOn(console, 'error');
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -70,7 +70,6 @@ const marker = () => map.geoObjects.all().find((object) => object instanceof Pla
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
   geocode = jest.fn(async () => ({ geoObjects: { get: () => place('5') } }));
   const nameOf = (code: number) =>
     Object.entries(MapViewEvents).find(([, value]) => value === code)?.[0] ?? '';

@@ -12,12 +12,7 @@ import { resetMapAddress } from '../actions';
 import type { MapStreetForm } from '../mapStreetForm';
 import { MapControlBottomButton } from './MapControlBottomButton';
 
-jest.mock('../../../platform/alert', () => ({ alert: jest.fn() }));
-
 beforeAll(() => Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService()));
-beforeEach(() => {
-  for (const method of ['log', 'info'] as const) jest.spyOn(console, method).mockImplementation();
-});
 afterEach(() => {
   for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
   jest.clearAllMocks();
@@ -62,7 +57,6 @@ test.each([
   ['it stands elsewhere', async () => [house('40.3 55.5')], false, false],
   ['the geocoder fails', () => Promise.reject(new Error('500')), false, false],
 ])('a house typed by hand: %s', async (_case, answer, isSaved, isClosed) => {
-  jest.spyOn(console, 'error').mockImplementation();
   const { ask, saveForm, onClose, onSuggestAddressPress, openForm } = show(answer);
   await act(async () => openForm().saveForm(form));
   expect(ask).toHaveBeenCalledWith('Липовая, 5к2');
@@ -103,7 +97,6 @@ test.each<[string, (shown: ReturnType<typeof show>) => void]>([
 });
 
 test('a district that is no longer served is told, and the map closes', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   const { saveForm, onClose, openForm } = show(async () => [], 'GONE');
   await act(async () => openForm().saveForm(form));
   expect(saveForm).not.toHaveBeenCalled();

@@ -26,12 +26,10 @@ jest.mock('../page/MapView', () => ({
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 jest.mock('./MapControls', () => ({ MapControls: () => null }));
-jest.mock('../../../ui/widgets/Icon', () => ({ Icon: () => null }));
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  jest.spyOn(console, 'log').mockImplementation();
   jest.mocked(requestLocationPermission).mockResolvedValue(true);
   jest.mocked(getPosition).mockResolvedValue([55.5, 40.3]);
 });

@@ -4,11 +4,8 @@ import { storeWith } from '../../../app/storeWith';
 import { GeocoderService } from '../../geocoder/GeocoderService';
 import { SearchModal } from './SearchModal';
 
-jest.mock('../../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
 });
 afterEach(() => {
   jest.useRealTimers();

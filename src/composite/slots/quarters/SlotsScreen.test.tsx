@@ -8,8 +8,6 @@ import { navigationForTest } from '../../../ui/screens/navigationForTest';
 import { addSlot } from '../actions';
 import { SlotsScreen } from './SlotsScreen';
 
-jest.mock('../../../ui/widgets/Icon', () => ({ Icon: () => null }));
-
 class Analytics extends AnalyticsService {}
 
 const dish = productForTest('dish', { Name: 'Маргарита', Active: true, PriceToPay: 170 });

@@ -12,8 +12,6 @@ import { FormScreen } from '../../../ui/forms/FormScreen';
 import { navigationForTest } from '../../../ui/screens/navigationForTest';
 import { getReviewForm } from './reviewForm';
 
-jest.mock('../../../platform/alert', () => ({ alert: jest.fn() }));
-
 const department = (ID: string, Active = true) => ({ ID, Name: `Отдел ${ID}`, Active }) as Department;
 const city = (id: string, weight: number, ...districts: Department[][]) =>
   ({
