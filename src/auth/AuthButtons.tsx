@@ -3,7 +3,6 @@ import { Animated, ScrollView, type StyleProp, StyleSheet, Text, View, type View
 import { AppConfigService } from '../core/AppConfigService';
 import type { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import { type RouteName, RouteNames } from '../navigation/routeNames';
-import { useActiveLanguage } from '../navigation/useActiveLanguage';
 import { useNativeDriver } from '../platform/animation';
 import { triggerLight } from '../platform/haptics';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -33,7 +32,6 @@ interface AuthButtonsProps {
 
 /** The ways into the application. */
 export function AuthButtons({ navigationService, parentRoute, onFastOrder, children }: AuthButtonsProps) {
-  useActiveLanguage();
   const dispatch = useAppDispatch();
   const height = useAppSelector((state) => state.deviceInfo.window.height);
   const isShown = useAppSelector((state) => state.auth.step === stepRouter.SIGNIN);

@@ -5,7 +5,7 @@ import { noteScreen } from '../platform/Pressable';
 import { useBackButton } from './backRules';
 import { getNavigationTheme } from './navigationTheme';
 import type { RouteParams } from './routeParams';
-import { useRedrawByLanguage } from './useActiveLanguage';
+import { useRedraw } from './useRedraw';
 
 interface NavigationRootProps {
   navigator: RefObject<NavigationContainerRef<RouteParams> | null>;
@@ -23,7 +23,7 @@ const documentTitle = {
 /** What the navigators of the start and of the application stand on. */
 export function NavigationRoot({ navigator, children }: NavigationRootProps) {
   useBackButton(navigator);
-  useRedrawByLanguage(navigator);
+  useRedraw(navigator);
   return (
     <NavigationContainer
       ref={navigator}

@@ -4,7 +4,7 @@ import { act, useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { OverlayScreen } from '../app/routers/OverlayScreen';
-import { type AppStore, configurationStore } from '../app/store';
+import { storeWith } from '../app/storeWith';
 import { alert } from '../platform/alert';
 import { drawForTest } from '../platform/drawForTest';
 import type { RootState } from '../store/types';
@@ -68,18 +68,11 @@ function Application() {
   );
 }
 
-/** Its menu holds group 7 and product 42. */
-function storeWithMenu(): AppStore {
-  const state = configurationStore().getState();
-  const data = {
-    ...state.data,
-    categories: [{ ID: '7', ChildGroups: [] }],
-    products: { '42': { ID: '42', Name: 'Маргарита' } },
-  };
-  return configurationStore(() => ({ ...state, data }) as unknown as RootState);
-}
-
-const store = storeWithMenu();
+const menu = {
+  categories: [{ ID: '7', ChildGroups: [] }],
+  products: { '42': { ID: '42', Name: 'Маргарита' } },
+};
+const store = storeWith({ data: menu as unknown as RootState['data'] });
 const links = new ZelvoDeepLinkService();
 links.setStore(store);
 
@@ -229,7 +222,7 @@ describe('in the application', () => {
 
     await act(async () => {
       Theme.setActiveLanguage('UA');
-      store.dispatch({ type: 'DATA_LOAD_SUCCESS' });
+      store.dispatch({ type: 'SETTINGS_CHANGED' });
     });
     expect(document.documentElement.lang).toBe('uk');
     expect(document.body.textContent).not.toContain('Поиск');

@@ -95,6 +95,9 @@ export const showHomeScreenSelector = (state: RootState): boolean => state.appli
 export const showBlockScreenLoaderSelector = (state: RootState): boolean =>
   state.application.showBlockScreenLoader;
 
+/** For memoized questions whose answer depends on settings, currency or language. */
+export const settingsChangesSelector = (state: RootState): number => state.application.settingsChanges;
+
 /** This version may not be used any more. */
 export const blockApplicationSelector = (state: RootState): boolean =>
   state.application.blockApplication ?? false;

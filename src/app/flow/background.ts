@@ -2,12 +2,12 @@ import { fetchAddresses } from '../../addresses/thunks';
 import { authSelector } from '../../cabinet/selectors';
 import { followSignOut } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
-import { AppConfigService } from '../../core/AppConfigService';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getApiNotifications } from '../../home/notifications/thunks';
 import { fetchData } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
 import { changeApplicationBackgroundState } from '../../store/application/actions';
+import { updateConfig } from '../../store/application/thunks';
 import type { ApplicationState } from '../../store/application/types';
 import type { AppThunk } from '../../store/types';
 import { setStateSource } from './restaurantLoad';
@@ -25,7 +25,7 @@ export const onBackgroundStateChanged =
     if (next === backgroundState) return;
 
     if (next === 'background') {
-      AppConfigService.getInstance().updateConfigFromServer();
+      dispatch(updateConfig());
       dispatch(
         changeApplicationBackgroundState({
           backgroundState: 'background',

@@ -26,7 +26,6 @@ let mockIsAuth = false;
 jest.mock('../../menu/favorites/thunks', () => ({ getFavoritesProducts: () => () => mockWork('favorites') }));
 jest.mock('../../menu/thunks', () => ({
   onDataLoaded: (menu: ServerResult, groups: ServerResult) => () => mockWork('menu', menu, groups),
-  updateNomenclature: () => () => mockWork('menu anew'),
 }));
 jest.mock('../../menu/stickers/thunks', () => ({
   getStickers: (response: ServerResult) => () => mockWork('stickers', response),
@@ -343,7 +342,8 @@ describe("a restaurant's load", () => {
       terminals: [{ ID: 'T1' }],
     });
     expect(globals.currency.main.sign).toBe('₸');
-    expect(mockWork).toHaveBeenCalledWith('menu anew');
+    // Once as it began with the settings of no restaurant.
+    expect(store.getState().application.settingsChanges).toBe(2);
     // Before the districts were there, none of them could be ordered to.
     expect(mockWork.mock.calls.filter(([work]) => work === 'addresses false')).toHaveLength(2);
   });

@@ -131,6 +131,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       config.switchLanguage(restaurant);
       // The last restaurant's currency and switches are not this one's, should it say nothing of its own.
       Injector.get(ViewSettingsService).setSettings({});
+      dispatch({ type: 'SETTINGS_CHANGED' });
       dispatch(getFavoritesProducts());
       dispatch({ type: 'RESTAURANT_SELECTED', restaurant, domain });
 

@@ -10,7 +10,7 @@ import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
-import { getEnums, getSession } from '../../store/application/thunks';
+import { getEnums, getSession, updateConfig } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
@@ -97,7 +97,7 @@ async function prepareNotifications(dispatch: AppDispatch): Promise<void> {
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
 async function isVersionAllowed(dispatch: AppDispatch, isRetry: boolean): Promise<boolean> {
   const config = AppConfigService.getInstance();
-  const update = config.updateConfigFromServer();
+  const update = dispatch(updateConfig());
   await (isRetry ? soon(update, CONFIG_LIMIT) : update);
   if (config.blockOldApp) {
     dispatch({ type: 'BLOCK_APPLICATION' });

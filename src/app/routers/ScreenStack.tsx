@@ -6,7 +6,7 @@ import type { ReactNode } from 'react';
 import { headerOptions } from '../../navigation/headerOptions';
 import type { RouteParams } from '../../navigation/routeParams';
 import { screenLayout } from '../../navigation/screenLayout';
-import { useActiveLanguage } from '../../navigation/useActiveLanguage';
+import { useSettings } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import type { ScreenEntry, ScreenTable } from '../screens';
 import { headerBack } from './headerBack';
@@ -29,7 +29,7 @@ interface ScreenStackProps {
 
 /** A navigator with the screens of one part of the table. */
 export function ScreenStack({ screens, initialRouteName, screenOptions, owner, children }: ScreenStackProps) {
-  useActiveLanguage();
+  useSettings();
   return (
     <Stack.Navigator
       screenLayout={screenLayout}

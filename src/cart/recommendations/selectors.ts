@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { byId } from '../../menu/byId';
 import { getProductPrice } from '../../menu/prices';
 import { priceModifiedSelector, productsSelector } from '../../menu/selectors';
+import { settingsChangesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { getBeautyPrice } from '../../theme/price';
 
@@ -19,7 +20,12 @@ export interface Recommendation {
 
 /** What the server recommends, as far as the menu has it and it costs something; nothing when that is nothing. */
 export const recommendationsSelector = createSelector(
-  [(state: RootState) => state.clientState.RecommendationsList, productsSelector, priceModifiedSelector],
+  [
+    (state: RootState) => state.clientState.RecommendationsList,
+    productsSelector,
+    priceModifiedSelector,
+    settingsChangesSelector,
+  ],
   (ids = [], products, priceModified): readonly Recommendation[] | undefined => {
     const recommendations = [...new Set(ids)].flatMap((id) => {
       const product = byId(products, id);

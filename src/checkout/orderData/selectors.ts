@@ -2,9 +2,9 @@ import { createSelector } from 'reselect';
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { cartTotalPriceWithDiscountSelector } from '../../cart/selectors';
 import type { ClientState, StateOrderData } from '../../cart/types';
+import { settingsChangesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { getPhoneString } from '../../theme/phone';
-import { Theme } from '../../theme/Theme';
 import type { OrderForm } from '../orderForm';
 
 /** The order form as the server holds it, and what it offers for the order. */
@@ -16,7 +16,7 @@ export const clientStateOrderDataSelector = (state: RootState): StateOrderData =
 
 /** What the guest's form opens with, and shows when it is closed. */
 export const clientStateOrderFormSelector = createSelector(
-  [clientStateOrderDataSelector, () => Theme.dictionary],
+  [clientStateOrderDataSelector, settingsChangesSelector],
   ({ Name = '', Phone = '', Email = '', Comment = '' }): Required<OrderForm> => ({
     name: Name,
     phone: getPhoneString(Phone),

@@ -8,7 +8,7 @@ import { setting } from './setting';
  */
 export class ConfigWords {
   /** The configuration as it came. */
-  protected sent: UnknownRecord = {};
+  sent: UnknownRecord = {};
 
   get customCallback() {
     const own = setting.record(this.sent.customCallback, (fields) => fields);

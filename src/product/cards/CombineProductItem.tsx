@@ -5,6 +5,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
 import { getProductPrice } from '../../menu/prices';
 import type { StoredProduct } from '../../menu/types';
+import { useSettings } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { RaisedButton } from '../../ui/buttons/RaisedButton';
 import { priceText } from '../prices/priceTexts';
@@ -14,6 +15,7 @@ import { StandardCard, type StandardCardProps } from './StandardCard';
 
 /** The card of a product that the guest puts together from others. It has no outer margins. */
 export const CombineProductItem = memo(function CombineProductItem(props: StandardCardProps) {
+  useSettings();
   const { onProductPress, product } = props;
   return (
     <StandardCard

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { AppConfigService } from '../../core/AppConfigService';
+import { globals } from '../../core/globals';
 import type { StoredProduct } from '../../menu/types';
 import { productForTest } from '../productForTest';
 import { CombineProductItem } from './CombineProductItem';
@@ -86,4 +87,20 @@ test.each<[StoredProduct['TypeOfCombine'], sent: Record<string, unknown>, label:
   show(<CombineProductItem product={combo} onProductPress={onProductPress} />);
   fireEvent.press(screen.getByText(label));
   expect(onProductPress).toHaveBeenCalledWith(combo);
+});
+
+test('cards are drawn anew with another currency', () => {
+  config.updateConfig({ useAssembleComboFrom: true });
+  const { currency } = globals;
+  const store = show(
+    <>
+      <ProductItem product={product()} />
+      <CombineProductItem product={product({ TypeOfCombine: 'Lunch', PriceToPay: 500 })} />
+    </>,
+  );
+  globals.currency = { ...currency, main: { ...currency.main, sign: '₸' } };
+  act(() => void store.dispatch({ type: 'SETTINGS_CHANGED' }));
+  globals.currency = currency;
+  expect(screen.getByText('990 ₸')).toBeTruthy();
+  expect(screen.getByText('Собери комбо от 500 ₸')).toBeTruthy();
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { getProductPrice } from '../../menu/prices';
 import { priceModifiedSelector } from '../../menu/selectors';
 import type { PricedRecord } from '../../menu/types';
-import { useAppSelector } from '../../store/hooks';
+import { useAppSelector, useSettings } from '../../store/hooks';
 import { DiscountPriceView } from './DiscountPriceView';
 import { OptionDiscountPriceView } from './OptionDiscountPriceView';
 
@@ -16,6 +16,7 @@ export const ProductDiscountPrice = memo(function ProductDiscountPrice({
   product,
   onDeletePress,
 }: ProductDiscountPriceProps) {
+  useSettings();
   const price = getProductPrice(useAppSelector(priceModifiedSelector), product);
   return <DiscountPriceView {...price} onDeletePress={onDeletePress} />;
 });
@@ -32,6 +33,7 @@ export const OptionDiscountPrice = memo(function OptionDiscountPrice({
   product,
   baseProduct,
 }: OptionDiscountPriceProps) {
+  useSettings();
   const price = getProductPrice(useAppSelector(priceModifiedSelector), baseProduct, product.ID);
   return <OptionDiscountPriceView {...price} />;
 });

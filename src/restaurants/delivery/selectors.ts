@@ -10,7 +10,7 @@ import {
   clientStateServiceFeeCostSelector,
 } from '../../checkout/orderData/selectors';
 import { isCountPartialPayPointsInMinSumSelector } from '../../checkout/partialPay/selectors';
-import { priceRulesSelector } from '../../store/selectors';
+import { priceRulesSelector, settingsChangesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
@@ -42,9 +42,9 @@ export const v2deliveryPriceSelector = (state: RootState): number =>
 
 /** The district's terms in words. */
 export const priceRulesForSelectedDistrictSelector = createSelector(
-  [orderDistrictSelector, v2deliveryPriceSelector, () => Theme.dictionary],
-  (district, price, dictionary): readonly DeliveryRuleLine[] | null =>
-    district && PriceService.getDeliveryPriceInfoArray(district, price, dictionary, true),
+  [orderDistrictSelector, v2deliveryPriceSelector, settingsChangesSelector],
+  (district, price): readonly DeliveryRuleLine[] | null =>
+    district && PriceService.getDeliveryPriceInfoArray(district, price, Theme.dictionary, true),
 );
 
 export const getSumToFreeDeliverySelector = createSelector(

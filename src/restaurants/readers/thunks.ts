@@ -15,7 +15,6 @@ import {
   getViewSettings as requestViewSettings,
 } from '../../core/server/calls/restaurants';
 import type { ServerResult } from '../../core/server/types';
-import { updateNomenclature } from '../../menu/thunks';
 import { isIOS } from '../../platform/device';
 import { initMindbox } from '../../platform/mindbox';
 import type { AppThunk } from '../../store/types';
@@ -168,6 +167,7 @@ export const getRestaurantViewSettings =
       const answer = answerOf(response ?? (await requestViewSettings()));
       if (!isRecord(answer)) throw new Error('no view settings in the answer');
       await Injector.get(ViewSettingsService).setSettings(answer);
+      dispatch({ type: 'SETTINGS_CHANGED' });
       dispatch({ type: 'RESTAURANT_PART_READ', part: 'viewSettings', isMissing: false });
     } catch (error) {
       logError('Error: getRestaurantViewSettings', messageOf(error));
@@ -184,12 +184,8 @@ const readMissingInfo = (): AppThunk => async (dispatch, getState) => {
 };
 
 /** Asks once more for what couldn't be read. Guests aren't told that it is missing. */
-export const readMissingParts = (): AppThunk => async (dispatch, getState) => {
+export const readMissingParts = (): AppThunk<void> => (dispatch, getState) => {
   const { missingParts } = getState().restaurants;
   if (missingParts.includes('info')) dispatch(readMissingInfo());
-  if (!missingParts.includes('viewSettings')) return;
-  const { currency } = globals;
-  await dispatch(getRestaurantViewSettings());
-  // Cards that have been drawn with the wrong currency are drawn anew with the menu.
-  if (globals.currency !== currency) dispatch(updateNomenclature());
+  if (missingParts.includes('viewSettings')) dispatch(getRestaurantViewSettings());
 };

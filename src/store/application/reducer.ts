@@ -17,6 +17,7 @@ const initialState: ApplicationState = {
   showHomeScreen: false,
   isDebugMode: false,
   blockNomenclature: false,
+  settingsChanges: 0,
 };
 
 export function application(state = initialState, action: AppAction): ApplicationState {
@@ -25,6 +26,8 @@ export function application(state = initialState, action: AppAction): Applicatio
       return { ...state, blockNomenclature: true };
     case 'UPDATE_DATA_AFTER_TERMINAL_CHANGED_FINISHED':
       return { ...state, blockNomenclature: false };
+    case 'SETTINGS_CHANGED':
+      return { ...state, settingsChanges: state.settingsChanges + 1 };
     case 'SET_DEBUG_MODE':
       return { ...state, isDebugMode: action.payload };
     case 'BLOCK_APPLICATION':

@@ -3,7 +3,7 @@ import { CacheService } from '../../core/CacheService';
 import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
 import { Failing, fakeServer } from '../../core/server/fakeServer';
 import { restart } from '../../platform/restart';
-import { dropSession, getSession, setDebugMode } from './thunks';
+import { dropSession, getSession, setDebugMode, updateConfig } from './thunks';
 
 jest.mock('../../platform/restart', () => ({ restart: jest.fn(async () => undefined) }));
 
@@ -30,6 +30,19 @@ test('a server that support staff try gets no session but its own', async () => 
   expect([await getSession(), await getSession()]).toEqual(['OTHER', 'OTHER']);
   Object.assign(provider, { serverConfig, isDebug: false });
   expect(await getSession()).toBe('SESSION');
+});
+
+test('screens hear of a configuration that says something else, or in another language', async () => {
+  const store = storeWith({});
+  const read = async (config: object) => {
+    fakeServer({ '/api/json/appconfig': { config } });
+    await store.dispatch(updateConfig());
+    return store.getState().application.settingsChanges;
+  };
+  const config = { hideEmail: true, usedLanguage: { R1: 'UA' } };
+  expect([await read(config), await read(config)]).toEqual([1, 1]);
+  await cache.cacheRestaurant('Київ', 'R1');
+  expect([await read(config), await read({})]).toEqual([2, 3]);
 });
 
 test('leaving debug mode also leaves the server that was chosen in it', async () => {

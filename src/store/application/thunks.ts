@@ -1,3 +1,4 @@
+import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { asText } from '../../core/outsideData';
@@ -10,6 +11,8 @@ import {
 } from '../../core/server/calls/start';
 import type { ServerResult } from '../../core/server/types';
 import { restart } from '../../platform/restart';
+import { Theme } from '../../theme/Theme';
+import { outlivesRestaurant } from '../restaurantWork';
 import type { AppThunk } from '../types';
 
 const cache = CacheService.getInstance();
@@ -53,6 +56,16 @@ export const setDebugMode =
     if (!isOn) cache.cacheDebugServerConfig();
     dispatch({ type: 'SET_DEBUG_MODE', payload: isOn });
   };
+
+/** Reads the remote configuration again, which may also bring another language. */
+export const updateConfig = (): AppThunk =>
+  outlivesRestaurant(async (dispatch) => {
+    const config = AppConfigService.getInstance();
+    const inForce = () => JSON.stringify([config.sent, Theme.activeLanguage]);
+    const before = inForce();
+    await config.updateConfigFromServer();
+    if (inForce() !== before) dispatch({ type: 'SETTINGS_CHANGED' });
+  });
 
 /** What the server calls its points and ways to pay. */
 export const getEnums = (): AppThunk => async (dispatch) => {

@@ -23,6 +23,8 @@ export interface ApplicationState {
   isDebugMode: boolean;
   /** The menu is being read again after a change of terminal. */
   blockNomenclature: boolean;
+  /** How often settings, currency or language have changed. What they say stands in services. */
+  settingsChanges: number;
   /** This version may not be used any more. */
   blockApplication?: boolean;
   organizationId?: string;
