@@ -19,9 +19,8 @@ import { TerminalSelector } from '../restaurants/destination/TerminalSelector';
 import { isAddressSelectedSelector, storiesSelectedTerminalSelector } from '../restaurants/selectors';
 import {
   addressMustBeSelectedOnEntranceSelector,
-  bonusSystemAnsweringErrorSelector,
+  restaurantStageSelector,
   showAddressSelectOnEntranceSelector,
-  showBlockScreenLoaderSelector,
 } from '../store/selectors';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
@@ -54,12 +53,7 @@ const delays = { address: 400, message: 500, notifications: 1000 } as const;
 const inputs = (state: RootState) => ({
   isDiscountOn: state.discountAggregator.enabled,
   backgroundState: state.application.backgroundState,
-  /** A restaurant is there: no other one is being loaded, or has failed to. */
-  isLoaded:
-    state.application.dataLoaded &&
-    !showBlockScreenLoaderSelector(state) &&
-    !state.application.failedRestaurantId &&
-    !bonusSystemAnsweringErrorSelector(state),
+  isLoaded: restaurantStageSelector(state) === 'ready',
   globalMessage: state.restaurants.globalMessage?.message,
   isAddressAsked: showAddressSelectOnEntranceSelector(state),
   isAddressRequired: addressMustBeSelectedOnEntranceSelector(state),

@@ -95,6 +95,16 @@ export const showHomeScreenSelector = (state: RootState): boolean => state.appli
 export const showBlockScreenLoaderSelector = (state: RootState): boolean =>
   state.application.showBlockScreenLoader;
 
+/** How far the way into a restaurant has come. One that is there stays so when its menu can't be read again. */
+export function restaurantStageSelector({ application, restaurants }: RootState) {
+  const { dataLoaded, failedRestaurantId, initFail, showBlockScreenLoader } = application;
+  if (showBlockScreenLoader) return 'loading';
+  // The guest says which restaurant it shall be, or how to go on when his profile can't be had.
+  if (restaurants.showRestaurantList || restaurants.bonusSystemAnsweringError) return 'choosing';
+  if (initFail && (failedRestaurantId || !dataLoaded)) return 'failed';
+  return dataLoaded ? 'ready' : 'loading';
+}
+
 /** For memoized questions whose answer depends on settings, currency or language. */
 export const settingsChangesSelector = (state: RootState): number => state.application.settingsChanges;
 
