@@ -74,6 +74,6 @@ test('a restaurant that wants to know first where the order goes asks before any
 });
 
 test('a restaurant that came without its menu offers to fetch it', () => {
-  show({ data: { categories: [] } });
+  show({ application: { dataLoaded: true }, data: { categories: [] } });
   expect(screen.getByText('Нет продуктов')).toBeTruthy();
 });

@@ -8,7 +8,7 @@ import { scrollsToTop } from '../../platform/scrollsToTop';
 import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
 import { ApplicationFlow } from '../../store/application/ApplicationFlow';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
-import { isPadSelector, restaurantInfoSelector } from '../../store/selectors';
+import { isPadSelector, restaurantInfoSelector, restaurantStageSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { LegacyTheme } from '../../theme/LegacyTheme';
@@ -26,8 +26,7 @@ import { calcGroupItemWidth } from './groupItemWidth';
 const inputs = (state: RootState) => ({
   ...menuScreenInputs(state),
   categories: categoriesSelector(state),
-  isRestaurantLoading: state.application.showBlockScreenLoader,
-  hasLoadFailed: state.application.initFail,
+  stage: restaurantStageSelector(state),
   dataRefreshing: state.data.dataRefreshing,
   blockNomenclature: blockNomenclatureSelector(state),
   screen: state.deviceInfo.screen,
@@ -91,8 +90,8 @@ class Groups extends BaseMenuScreen<Props> {
 
   /** A restaurant whose load broke off lacks more than the menu. */
   private readonly onRefresh = (): void => {
-    const { categories, hasLoadFailed, reloadRestaurant: reload, updateNomenclature: update } = this.props;
-    if (hasLoadFailed && categories.length === 0) reload();
+    const { categories, reloadRestaurant: reload, stage, updateNomenclature: update } = this.props;
+    if (stage === 'failed' && categories.length === 0) reload();
     else update();
   };
 
@@ -169,9 +168,9 @@ class Groups extends BaseMenuScreen<Props> {
 
   private renderEmpty() {
     const { auth, basic, menu } = Theme.dictionary;
-    const { dataRefreshing, hasLoadFailed, isRestaurantLoading } = this.props;
-    if (dataRefreshing || isRestaurantLoading) return null;
-    const message = hasLoadFailed ? auth.loadError : basic.tryAgain;
+    const { dataRefreshing, stage } = this.props;
+    if (dataRefreshing || stage === 'loading') return null;
+    const message = stage === 'failed' ? auth.loadError : basic.tryAgain;
     return <ErrorScreen title={menu.noProducts} message={message} onButtonPress={this.onRefresh} />;
   }
 }
