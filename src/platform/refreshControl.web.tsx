@@ -33,7 +33,6 @@ export function RefreshControl(props: Props) {
   const moveTo = (toValue: number) =>
     Animated.timing(pull, { toValue, duration: 200, useNativeDriver: false }).start();
   const follow = useEffectEvent(() => moveTo(refreshing ? PULLED : 0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the sign moves when the reload starts and ends
   useEffect(() => follow(), [refreshing]);
 
   const canPull = useEffectEvent(

@@ -46,7 +46,6 @@ export function WebView({ ref, source, style, sharesAddress, injectedJavaScript,
     if (html !== undefined) show({ html, baseUrl });
     else if (uri) go({ url: uri });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a source is another one when it says something else
   useEffect(() => openSource(), [html, baseUrl, uri]);
 
   const onLoad = (url?: string) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { resetChangePassError } from '../../auth/actions';
@@ -37,8 +37,7 @@ export function PasswordChangeResult({
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const [error, setError] = useState<string | null>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is sent once
-  useEffect(() => {
+  const send = useEffectEvent(() => {
     let closing: ReturnType<typeof setTimeout>;
     let isHere = true;
     dispatch(changeAuthPassword(password, confirmPassword)).then(() => {
@@ -53,7 +52,8 @@ export function PasswordChangeResult({
       clearTimeout(closing);
       dispatch(resetChangePassError());
     };
-  }, []);
+  });
+  useEffect(() => send(), []);
 
   const [loaderScale] = useState(() => new Animated.Value(1));
   const isDone = error !== undefined;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import type { AnimatedViewStyle } from '../../ui/animatedStyles';
 import { getSpringAnimation } from '../../ui/animations';
@@ -20,12 +20,12 @@ interface RisingProps {
 /** Comes up from below, and leaves again. */
 export function Rising({ from, delay, isLeaving, to = from, fades, style, children }: RisingProps) {
   const [shift] = useState(() => new Animated.Value(from));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when it comes and when it leaves
-  useEffect(() => {
+  const move = useEffectEvent(() => {
     const movement = getSpringAnimation(shift, isLeaving ? to : 0, true, { bounciness: 3, delay });
     movement.start();
     return () => movement.stop();
-  }, [isLeaving]);
+  });
+  useEffect(() => move(), [isLeaving]);
   const opacity = fades
     ? shift.interpolate({ inputRange: [0, from], outputRange: [1, 0], extrapolate: 'clamp' })
     : 1;

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { alert } from '../../platform/alert';
@@ -83,13 +83,14 @@ function useErrorAlert(): void {
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();
   const hasFailed = error !== null;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a second failure waits until the first one has been read
-  useEffect(() => {
+  const tell = useEffectEvent(() => {
     if (error === null || !isFocused) return;
     const { basic } = Theme.dictionary;
     const forget = () => dispatch(resetReferralError());
     alert(basic.error, error, [{ text: basic.ok.toUpperCase(), onPress: forget }]);
-  }, [hasFailed, isFocused]);
+  });
+  // A second failure waits until the first one has been read.
+  useEffect(() => tell(), [hasFailed, isFocused]);
 }
 
 /** A failure is the share sheet's own affair. */

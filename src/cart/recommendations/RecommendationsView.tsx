@@ -27,10 +27,10 @@ export function RecommendationsView({ isInFront, style }: RecommendationsViewPro
   const recommendations = useAppSelector(recommendationsSelector);
   const cartHash = useAppSelector(cartHashSelector);
   const ids = recommendations?.map(({ id }) => id).join(' ');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each cart makes other prices
+  // Each cart makes other prices.
   useEffect(() => {
     if (ids && isInFront) dispatch(fetchDishPrices(ids.split(' ')));
-  }, [ids, cartHash, isInFront]);
+  }, [dispatch, ids, cartHash, isInFront]);
   if (!recommendations) return null;
   return (
     <View style={[styles.block, style]}>

@@ -24,7 +24,6 @@ export function useOrderQuestions<Answer>(
   const ask = useEffectEvent(questions.ask);
   const onAnswer = useEffectEvent(questions.onAnswer);
   const onFailure = useEffectEvent(questions.onFailure);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see the occasion
   useEffect(() => {
     if (orderId === undefined) return;
     let isOver = false;

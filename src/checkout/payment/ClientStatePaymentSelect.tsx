@@ -25,7 +25,6 @@ export function ClientStatePaymentSelect() {
   const lack = isOffered ? '' : [chosen, ...choices.map(({ value }) => value)].join();
   const [answeredLack, setAnsweredLack] = useState<string>();
   const [attempts, setAttempts] = useState(1);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the lack holds the first way; each attempt asks anew
   useEffect(() => {
     if (!lack || first === undefined) return undefined;
     let isAwaited = true;
@@ -35,7 +34,7 @@ export function ClientStatePaymentSelect() {
     return () => {
       isAwaited = false;
     };
-  }, [dispatch, lack, attempts]);
+  }, [dispatch, lack, first, attempts]);
 
   if (!ways) return null;
   const { basic, payments } = Theme.dictionary;

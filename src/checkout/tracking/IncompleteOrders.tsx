@@ -47,7 +47,6 @@ function OrdersOfRestaurant({ isVisible, navigationService, style }: IncompleteO
     if (answer) setOrders(answer);
   };
   const update = useEffectEvent(updateOrders);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a reason to ask
   useEffect(() => {
     update();
   }, [isVisible, placedHere]);

@@ -133,8 +133,7 @@ export function HalvesScrollView({
 
   // Another height moves everything: the column goes to its dish again. Phones know the new size of the list only later.
   const stay = () => goTo(place.current.told, false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the height is what changes
-  useLayoutEffect(stay, [itemHeight]);
+  useLayoutEffect(stay, [itemHeight, goTo]);
 
   useEffect(() => {
     const timer = setTimeout(() => {

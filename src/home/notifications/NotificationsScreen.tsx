@@ -28,7 +28,7 @@ export function NotificationsScreen() {
     Promise.resolve(reading).finally(() => setIsReading(false));
   }, []);
   const newest = useAppSelector((state) => allApiNotificationsSelector(state)[0]?.ID);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what arrives while the guest looks at the list is seen too
+  // What arrives while the guest looks at the list is seen too.
   const markSeen = useCallback(
     () => waitFor(dispatch(onNotificationsScreenOpened())),
     [newest, dispatch, waitFor],

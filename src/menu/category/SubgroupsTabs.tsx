@@ -51,7 +51,6 @@ function Tabs({ groupProducts, activeTab, onTabPress }: SubgroupsTabsProps) {
   });
   useEffect(() => enter(), []);
   // Links change it too. Nothing moves before the tabs have been measured.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the row follows the active tab, whatever else changes
   useEffect(() => centreActive(), [activeTab]);
 
   const translateX = entrance.interpolate({ inputRange: [0, 1], outputRange: [SWING, 0] });

@@ -39,7 +39,6 @@ export function DiscountAggregatorTimer({
     if (left < 0) onTimerEnd();
     return left >= 0;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another end starts another countdown
   useEffect(() => {
     if (!update()) return;
     const tick = setInterval(() => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   getDefaultOption,
@@ -32,10 +32,10 @@ export function UltimateOptionSelect({
   const options = getProductActiveOptions(product) ?? [];
   const relatedOptions = getOptionsRelated(product);
   const selectedOption = options.find(({ ID }) => ID === activeOption?.ID)?.ID;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each menu, not at each drawing
+  const tell = useEffectEvent(onOptionChanged);
   useEffect(() => {
     const option = getDefaultOption(product);
-    if (!selectedOption && option) onOptionChanged(option);
+    if (!selectedOption && option) tell(option);
   }, [product, selectedOption]);
 
   if (options.length === 0) return null;

@@ -76,11 +76,10 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
   const scroll = useRef<PictureScrollHandle>(null);
   const missing = useRef<View>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the header is made once
   useEffect(() => {
     if (route.params.points) return;
     navigation.setOptions({ headerRight: () => <FavoriteButton product={product} /> });
-  }, []);
+  }, [navigation, route.params.points, product]);
 
   // For each menu anew: discounts have come and gone since the last one.
   useEffect(() => {

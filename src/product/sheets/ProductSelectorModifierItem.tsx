@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { globals } from '../../core/globals';
 import type { PricesById } from '../../menu/discounts/types';
@@ -53,12 +53,12 @@ export function ProductSelectorModifierItem({
   const isSelected = selectedCount > 0;
   const [entrance] = useState(() => new Animated.Value(0));
   const [choice] = useState(() => new Animated.Value(isSelected ? 1 : 0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the row comes once
-  useEffect(() => {
+  const comeIn = useEffectEvent(() => {
     const animation = getSpringAnimation(entrance, 1, true, { delay: ENTRANCE_DELAY + STEP * index });
     animation.start();
     return () => animation.stop();
-  }, []);
+  });
+  useEffect(() => comeIn(), []);
   useEffect(() => {
     getSpringAnimation(choice, isSelected ? 1 : 0, true).start();
   }, [choice, isSelected]);

@@ -96,7 +96,6 @@ function Chips({
   modifiersPriceModified,
 }: Pick<ProductSelectorModifiersListProps, 'selectedModifiers' | 'modifiersPriceModified'>) {
   const strip = useRef<ScrollView>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new choice shows its chip
   useEffect(() => {
     const scroll = setTimeout(() => strip.current?.scrollToEnd(), CHIP_DELAY);
     return () => clearTimeout(scroll);

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { AddToCartParams } from '../../cart/types';
 import { useSingleAdd } from '../../cart/useSingleAdd';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
@@ -50,9 +50,9 @@ export function useBuySheet({
   const dispatch = useAppDispatch();
   const priceModified = useAppSelector(priceModifiedSelector);
   const modifiersPriceModified = useAppSelector((state) => productsPriceModifiedSelector(state, product.ID));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the prices are asked for once
+  const askForPrices = useEffectEvent(() => dispatch(checkProductMenuDiscount(product)));
   useEffect(() => {
-    dispatch(checkProductMenuDiscount(product));
+    askForPrices();
   }, []);
 
   const [choice, setChoice] = useState({ owner: extrasBelongTo, selected: NOTHING });

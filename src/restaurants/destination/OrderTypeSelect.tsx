@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useEffectEvent } from 'react';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { changeOrderType } from '../../cart/clientState/thunks';
 import { orderTypes } from '../../store/enums';
@@ -19,10 +19,8 @@ export const OrderTypeSelect = memo(function OrderTypeSelect({ onChanged, style 
   const dispatch = useAppDispatch();
   const orderType = useAppSelector(orderTypeSelector);
   const [delivery, pickup, inHall] = useAppSelector(enabledOrderTypesSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told of order types, not of new functions to tell
-  useEffect(() => {
-    onChanged?.(orderType);
-  }, [orderType]);
+  const tell = useEffectEvent(() => onChanged?.(orderType));
+  useEffect(() => tell(), [orderType]);
 
   const { basic, warnings } = Theme.dictionary;
   // Until the restaurant has said what it offers, the usual two are on.

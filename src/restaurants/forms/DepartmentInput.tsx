@@ -23,7 +23,7 @@ export function DepartmentInput(field: FieldProps) {
     if (only && !another) onAutoSelect(name, only.ID, only.Name);
     else if (id != null && optionLabel(options, id) === undefined) onResetValue(name);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the form gives another object when the city has changed
+  // The form gives another object when the city has changed.
   useEffect(() => followCity(), [city]);
 
   if (departments.length < 2) return null;

@@ -75,12 +75,11 @@ export const FormItem = memo(function FormItem({
   rightButtonComponent,
 }: FormItemProps) {
   const [entrance] = useState(() => new Animated.Value(animationIndex ? 0 : 1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a row comes in once
   useEffect(() => {
     if (animationIndex) {
       getSpringAnimation(entrance, 1, true, { delay: animationIndex * ENTRANCE_STEP }).start();
     }
-  }, []);
+  }, [entrance, animationIndex]);
 
   const { label, placeholder, unselectedValue, required, warning, buttonDisabled } = item;
   const hasValue = Boolean(item.value) || item.value === 0;

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { leadByArrows } from '../../platform/focus';
@@ -72,8 +72,7 @@ export function FormSelectView({
   const options = useRef<View>(null);
   const whole = useRef<View>(null);
   const report = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the list opens
-  useEffect(() => {
+  const open = useEffectEvent(() => {
     move(2, OPEN_TIME);
     if (hideSearch) dismissKeyboard();
     const stopArrows = leadByArrows(hideSearch ? options.current : whole.current, Boolean(hideSearch));
@@ -81,7 +80,8 @@ export function FormSelectView({
       stopArrows();
       clearTimeout(report.current);
     };
-  }, []);
+  });
+  useEffect(() => open(), []);
 
   const pick = (key: string) => {
     const text = optionLabel(data, key) ?? '';

@@ -109,10 +109,9 @@ export function TextField({
       useNativeDriver: false,
     }).start();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new text raises the label
   useEffect(() => {
     if (value) raiseLabel(true);
-  }, [value]);
+  });
 
   const [focusProgress] = useState(() => new Animated.Value(0));
   const followFocus = (toValue: number) =>

@@ -83,7 +83,6 @@ export function TextFieldScrollView({
     if (avoidHeight > shared.avoidHeight) liftFor(shared.keyboard);
     shared.avoidHeight = avoidHeight;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a field further down needs another lift
   useEffect(() => followField(), [avoidHeight]);
 
   const isKeyboardUp = useRef(false);

@@ -24,13 +24,12 @@ interface DotProps {
 /** Under a list of pages: lit while its page is in the middle. */
 export function Dot({ index, interval, scrollPosition, delay = 0 }: DotProps) {
   const [scale] = useState(() => new Animated.Value(0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the dot shows once
   useEffect(() => {
     const entrance = setTimeout(() => {
       getSpringAnimation(scale, 0.8, true, { delay: index * STEP }).start();
     }, delay);
     return () => clearTimeout(entrance);
-  }, []);
+  }, [scale, index, delay]);
 
   const center = index * interval;
   const opacity = scrollPosition.interpolate({

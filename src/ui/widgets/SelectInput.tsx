@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable } from '../../platform/Pressable';
@@ -57,11 +57,11 @@ export function SelectInput<Value extends string | number>({
 }: SelectInputProps<Value>) {
   const screenHeight = useSelector((state: RootState) => state.deviceInfo.screen.height);
   const picker = useRef<PickerHandle>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a single choice is reported once
-  useEffect(() => {
+  const tellOfOnlyChoice = useEffectEvent(() => {
     const [only] = data;
     if (only && data.length === 1) onValueSelected?.(only.value);
-  }, []);
+  });
+  useEffect(() => tellOfOnlyChoice(), []);
 
   if (hideIfSingle && data.length === 1) return null;
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { alert } from '../../platform/alert';
@@ -50,10 +50,10 @@ export function SliderSelect<Data>({
   }, [position, index]);
 
   const chosen = items[index];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each choice, not at each drawing
-  useEffect(() => {
+  const tell = useEffectEvent(() => {
     if (chosen && chosen.data !== selected && chosen.value !== selected) onAutoChange?.(chosen.data, index);
-  }, [index, selected]);
+  });
+  useEffect(() => tell(), [index, selected]);
 
   if (items.length === 0 || (items.length === 1 && hideSingle)) return null;
 
