@@ -65,8 +65,8 @@ describe('what must be chosen before a product can go into the cart', () => {
   const inactive = option('3', 'Старая', '', { Active: false });
 
   test.each([
-    ['related options', { Options: related }, 'RelatedOptionSelect'],
-    ['modifiers alone', { HasModifiers: true, Options: [inactive] }, 'RelatedOptionSelect'],
+    ['related options', { Options: related }, 'RelatedOptionModifiersSelect'],
+    ['modifiers alone', { HasModifiers: true, Options: [inactive] }, 'RelatedOptionModifiersSelect'],
     [
       'one option with modifiers',
       { HasModifiers: true, Options: sizes.slice(1) },

@@ -21,7 +21,10 @@ import { showComponentBottomSheet, showListSheet } from '../ui/sheets/listSheet'
 import { OptionDiscountPrice } from './prices/ProductDiscountPrice';
 import { CustomBottomSheet, type CustomBottomSheetProps } from './sheets/CustomBottomSheet';
 
-const RelatedOptionSelect = later(() => import('./sheets/RelatedOptionSelect'), 'RelatedOptionSelect');
+const RelatedOptionModifiersSelect = later(
+  () => import('./sheets/RelatedOptionModifiersSelect'),
+  'RelatedOptionModifiersSelect',
+);
 const SingleOptionModifiersSelect = later(
   () => import('./sheets/SingleOptionModifiersSelect'),
   'SingleOptionModifiersSelect',
@@ -117,7 +120,7 @@ export function showProductOptionBottomSheet(
 
   const [option, secondOption] = activeOptions;
   if (relatedOptions || (hasModifiers && !option)) {
-    showComponentBottomSheet(service, RelatedOptionSelect, {
+    showComponentBottomSheet(service, RelatedOptionModifiersSelect, {
       title: product.Name,
       product,
       showOptions: hasOptions,

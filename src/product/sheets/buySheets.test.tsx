@@ -8,7 +8,7 @@ import type { StoredModifier, StoredOption, StoredProduct } from '../../menu/typ
 import { alert } from '../../platform/alert';
 import { productForTest } from '../productForTest';
 import { CustomBottomSheet } from './CustomBottomSheet';
-import { RelatedOptionSelect } from './RelatedOptionSelect';
+import { RelatedOptionModifiersSelect } from './RelatedOptionModifiersSelect';
 import { SingleOptionModifiersSelect } from './SingleOptionModifiersSelect';
 
 // Here no phone tells how far the sheet has moved.
@@ -95,7 +95,7 @@ describe('related options with extras', () => {
     const product = pizza(...sizes);
     const readMenuAgain = open(
       product,
-      <RelatedOptionSelect
+      <RelatedOptionModifiersSelect
         product={product}
         showOptions
         relatedOptions={getOptionsRelated(product)}

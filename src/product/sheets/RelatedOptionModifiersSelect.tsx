@@ -13,14 +13,14 @@ import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import type { SheetContentProps } from '../../ui/sheets/SimpleSelectBottomSheet';
 import type { BuySheetProps } from '../opening';
-import { RelatedOptionSelect as OptionSelectors } from '../options/RelatedOptionSelect';
+import { RelatedOptionSelect } from '../options/RelatedOptionSelect';
 import { QuantityRow } from '../QuantityRow';
 import { NotSold } from './NotSold';
 import { ProductSelectorModifiersList } from './ProductSelectorModifiersList';
 import { SheetPriceButton } from './SheetPriceButton';
 import { useBuySheet } from './useBuySheet';
 
-export interface RelatedOptionSelectProps extends BuySheetProps, Partial<SheetContentProps> {
+export interface RelatedOptionModifiersSelectProps extends BuySheetProps, Partial<SheetContentProps> {
   showOptions: boolean;
   relatedOptions?: readonly RelatedOptionGroup[] | false | null;
   /** Of the place of the options and the button. */
@@ -28,7 +28,7 @@ export interface RelatedOptionSelectProps extends BuySheetProps, Partial<SheetCo
 }
 
 /** Options that depend on each other, with the dish's extras; the extras alone where there is no choice of options. */
-export function RelatedOptionSelect(props: RelatedOptionSelectProps) {
+export function RelatedOptionModifiersSelect(props: RelatedOptionModifiersSelectProps) {
   const product = useAppSelector((state) => offeredProductSelector(state, props.product.ID));
   const isSold = product && isProductHasActiveOption(product) === props.showOptions;
   return (
@@ -38,7 +38,7 @@ export function RelatedOptionSelect(props: RelatedOptionSelectProps) {
   );
 }
 
-function Choice({ style, relatedOptions, product, ...sheet }: RelatedOptionSelectProps) {
+function Choice({ style, relatedOptions, product, ...sheet }: RelatedOptionModifiersSelectProps) {
   const [chosenId, setChosenId] = useState<string>();
   const options = getProductActiveOptions(product) ?? [];
   const option = options.find(({ ID }) => ID === chosenId) ?? getDefaultOption(product);
@@ -62,7 +62,7 @@ function Choice({ style, relatedOptions, product, ...sheet }: RelatedOptionSelec
       )}
       <View style={[styles.options, style]}>
         {relatedOptions && (
-          <OptionSelectors
+          <RelatedOptionSelect
             relatedOptions={stillSold(relatedOptions, product)}
             options={options}
             selectedOption={optionId}
