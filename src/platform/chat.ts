@@ -1,5 +1,3 @@
-import { pageChat } from './pageChat';
-
 /** A message as the chat service delivers it. */
 export interface WebimMessage {
   id: string;
@@ -54,16 +52,9 @@ export interface ChatService {
   ): () => void;
 }
 
-let connected: ChatService | undefined;
-
-/** The chat service has no package of its own: a build that offers the chat connects an adapter at its start. */
-export function connectChat(service: ChatService | undefined): void {
-  connected = service;
-}
-
-/** In a browser the page may bring the adapter, too. Fails without one. */
+/** The adapter for the provider's package: a phone build puts it there at its start, in a browser the page does. */
 export async function getChat(): Promise<ChatService> {
-  const chat = connected ?? pageChat();
-  if (!chat) throw new Error('The chat is not available');
-  return chat;
+  const { chatService } = globalThis as { chatService?: ChatService };
+  if (!chatService) throw new Error('The chat is not available');
+  return chatService;
 }

@@ -2,7 +2,7 @@ import { storeWith } from '../../app/storeWith';
 import { resetUserAuthCache } from '../../cabinet/actions';
 import { globals } from '../../core/globals';
 import { fakeServer } from '../../core/server/fakeServer';
-import { type ChatEvents, type ChatService, connectChat, type WebimMessage } from '../../platform/chat';
+import type { ChatEvents, ChatService, WebimMessage } from '../../platform/chat';
 import type { RestaurantSettings } from '../../restaurants/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { GUEST } from './chatMessage';
@@ -86,7 +86,7 @@ function enter(WebimAccountName: string): void {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  connectChat(desk);
+  Object.assign(globalThis, { chatService: desk });
   desk.reset();
   account = `${account}+`;
   enter(account);
