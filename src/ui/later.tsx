@@ -16,8 +16,8 @@ import { TextButton } from './buttons/TextButton';
 import { ErrorScreen } from './widgets/ErrorScreen';
 import { Loader } from './widgets/Loader';
 
-/** In ms. After it the guest is told, and may ask again. */
-const LONGEST_WAIT = 20_000;
+/** In ms, for a script to come. After it the guest is told, and may ask again. */
+const SCRIPT_LIMIT = 20_000;
 
 interface Part {
   name: string;
@@ -57,7 +57,7 @@ export function later<File, Name extends keyof File & string>(
       if (part.View) return;
       const file = await withTimeLimit(
         fetchSharedScript().then(load),
-        LONGEST_WAIT,
+        SCRIPT_LIMIT,
         'The script takes too long',
       );
       part.View = file[name] as ComponentType<PartInput>;

@@ -1,11 +1,9 @@
+import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { attributeValue, markupText } from '../../platform/pageText';
 import { Theme } from '../../theme/Theme';
 
 /** What a page says when there is no captcha to be had. */
 export const LOAD_FAILED = 'load-failed';
-
-/** In ms, that a guest waits for a captcha, or for the invisible one to make up its mind. */
-const LONGEST_WAIT = 15_000;
 
 interface CaptchaDocument {
   /** Of the service's script, with what it is asked for. */
@@ -18,7 +16,10 @@ interface CaptchaDocument {
   script: string;
 }
 
-/** A page for a captcha. Once a visible one stands, the guest has all the time he needs. */
+/**
+ * A page for a captcha. It gives up when none comes, or when an invisible one doesn't make up its mind. Once a visible
+ * one stands, the guest has all the time he needs.
+ */
 export function captchaDocument({ address, isDeferred, style = '', body, script }: CaptchaDocument): string {
   return `<!doctype html>
 <html>

@@ -8,7 +8,7 @@ import { Loader } from '../../ui/widgets/Loader';
 const StoriesPlayer = later(() => import('./StoriesPlayer'), 'StoriesPlayer', { isExtra: true });
 
 /** In ms. Nobody is kept from ordering by a player that doesn't come. */
-const LONGEST_WAIT = 8000;
+const PLAYER_LIMIT = 8000;
 
 /** However the player closes, be it before its script has come: whoever waits for its end goes on. */
 export function StoriesScreen({ navigation, route }: ScreenProps<'Stories'>) {
@@ -24,7 +24,7 @@ export function StoriesScreen({ navigation, route }: ScreenProps<'Stories'>) {
   const giveUp = useEffectEvent(close);
   useEffect(() => {
     if (isPlaying) return;
-    const limit = setTimeout(() => giveUp(), LONGEST_WAIT);
+    const limit = setTimeout(() => giveUp(), PLAYER_LIMIT);
     return () => clearTimeout(limit);
   }, [isPlaying]);
   return (
