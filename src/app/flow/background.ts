@@ -2,7 +2,6 @@ import { fetchAddresses } from '../../addresses/thunks';
 import { authSelector } from '../../cabinet/selectors';
 import { followSignOut } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
-import { answerInTime } from '../../core/server/answerInTime';
 import { getApiNotifications } from '../../home/notifications/thunks';
 import { fetchData } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
@@ -52,7 +51,7 @@ export const onBackgroundStateChanged =
 const doAfterBackground = (): AppThunk => async (dispatch, getState) => {
   setStateSource();
   // A menu that is long in coming doesn't keep the cart from being read.
-  await answerInTime(dispatch(fetchData())).catch(() => undefined);
+  await dispatch(fetchData());
   dispatch(fetchClientState());
   dispatch(fetchAddresses(authSelector(getState())));
   dispatch(getApiNotifications());

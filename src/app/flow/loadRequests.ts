@@ -12,6 +12,7 @@ import {
   getViewSettings,
 } from '../../core/server/calls/restaurants';
 import { getImageSizes, getUserTimeDiff } from '../../core/server/calls/start';
+import { getPatiently } from '../../core/server/request';
 import type { ServerResult } from '../../core/server/types';
 import { withTimeLimit } from '../../platform/timeLimit';
 
@@ -45,7 +46,7 @@ export function requestRestaurantData(isRetry = false) {
     menu: insistOn(getMenu),
     stickers: spare(insistOn(fetchStickers, Array.isArray), nothing),
     gifts: spare(getGiftList(), nothing),
-    discountTime: spare(getDiscountTime(), nothing),
+    discountTime: spare(getDiscountTime(getPatiently), nothing),
     contacts: spare(insistOn(getRestaurantContacts), nothing),
     presents: spare(insistOn(getPresents, Array.isArray), nothing),
     selectedPresent: spare(getSelectedBirthdayPresent(), nothing),

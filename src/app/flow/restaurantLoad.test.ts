@@ -367,19 +367,19 @@ describe("a restaurant's load", () => {
 
   test('that stands still is told, and what comes after that still counts', async () => {
     jest.useFakeTimers();
-    let answer = () => {};
-    const held = new Promise<Response>((resolve) => {
-      answer = () => resolve(new Response('{"error":{"code":0},"answer":{}}'));
-    });
+    const slow = (path: string) => async () => {
+      await new Promise((resolve) => setTimeout(resolve, 20_000));
+      return new Response(JSON.stringify({ error: { code: 0 }, answer: answers[path] }));
+    };
+    const paths = [...vital, '/client/state', '/api/json/restaurant', ...together];
     const { store } = start({
-      '/api/json/v2/profile': () => held,
+      ...Object.fromEntries(paths.map((path) => [path, slow(path)])),
       '/api/json/setStateSource': () => new Promise(() => {}),
     });
     const load = store.dispatch(onRestaurantSelectedV2(...centre));
     await jest.advanceTimersByTimeAsync(15_000);
     expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: true });
-    answer();
-    await jest.advanceTimersByTimeAsync(1000);
+    await jest.advanceTimersByTimeAsync(paths.length * 20_000);
     await load;
     expect(isLoaded(store)).toEqual({ dataLoaded: true, initFail: false });
     jest.useRealTimers();

@@ -6,7 +6,7 @@ import { getFavoritesMenuDiscount } from './calls/menu';
 import { cancelOrder, sendOrder } from './calls/order';
 import { getTerminalsLimitOrderPeriod } from './calls/restaurants';
 import { RequestError } from './http';
-import { del, get, getWithoutKey, manualPost, post, postJson } from './request';
+import { del, get, getPatiently, getWithoutKey, manualPost, post, postJson } from './request';
 
 const server = { protocol: 'https', domain: 'shop.example', ssid: 'KEY', applicationId: 'APP' };
 const answer = { error: { code: 0, message: '' }, answer: 'yes' };
@@ -126,7 +126,7 @@ test('a request without an answer fails after five minutes', async () => {
       signal.addEventListener('abort', () => reject(new Error('aborted')));
     });
   const outcome = jest.fn();
-  const request = get('/path').catch(outcome);
+  const request = getPatiently('/path').catch(outcome);
   await jest.advanceTimersByTimeAsync(299_999);
   expect(outcome).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);

@@ -1,5 +1,6 @@
 import { punycode } from '../domain';
 import { globals } from '../globals';
+import { LONGEST_WAIT } from './answerInTime';
 import { ConfigurationProvider } from './ConfigurationProvider';
 import { formText, type QueryParams, queryText } from './encoding';
 import { type RequestBody, send } from './http';
@@ -41,15 +42,20 @@ const form = (body: object = {}) => rawForm(formText(body));
 const json = (body?: object): RequestBody | undefined =>
   body && { type: 'application/json', text: JSON.stringify(body) };
 
-export const get = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
+/** Reads. Gives up when guests don't wait for the answer any longer, or after `timeout` ms. */
+export const get = <T>(
+  path: string,
+  params?: QueryParams,
+  timeout = LONGEST_WAIT,
+): Promise<ServerResult<T>> => send('GET', serverUrl(path, params), undefined, timeout);
+
+/** For answers that still count when they come late, and for changes that the server takes in the address. */
+export const getPatiently = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
   send('GET', serverUrl(path, params));
 
+/** As patient, and without the access key. */
 export const getWithoutKey = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
   send('GET', serverUrl(path, params, true));
-
-/** For what guests wait for and may well ask again. Gives up after `timeout` ms. */
-export const getSoon = <T>(path: string, timeout?: number, params?: QueryParams): Promise<ServerResult<T>> =>
-  send('GET', serverUrl(path, params), undefined, timeout);
 
 export const post = <T>(path: string, body?: object, params?: QueryParams): Promise<ServerResult<T>> =>
   send('POST', serverUrl(path, params), form(body));
@@ -89,5 +95,5 @@ export const manualPost = async <T>(
 export const del = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
   send('DELETE', serverUrl(path, params));
 
-/** Another service's address: the session and the key stay out of it. */
+/** Another service's address: the session and the key stay out of it. A late answer still counts. */
 export const externalGet = <T>(url: string): Promise<HttpResult<T>> => send('GET', url);

@@ -46,7 +46,7 @@ const bringTogether = (): AppThunk => async (dispatch, getState) => {
   const { userId } = userProfileSelector(getState());
   try {
     if (userId) await dispatch(dropFavoritesOfOthers(userId));
-    const [{ data }, cached] = await Promise.all([answerInTime(getFavorites()), cachedFavorites()]);
+    const [{ data }, cached] = await Promise.all([getFavorites(), cachedFavorites()]);
     const { error, answer } = asRecord(data);
     // A server that refuses the list wouldn't take ours either.
     const isKept = asRecord(error).code === 0;
@@ -105,7 +105,7 @@ export const resetFavorites = (): AppThunk => (dispatch) =>
   inTurn(async () => {
     try {
       // None where the server refuses to keep a list.
-      const onServer = texts(answerOf(await answerInTime(getFavorites())));
+      const onServer = texts(answerOf(await getFavorites()));
       await answerInTime(Promise.all(onServer.map((id) => deleteFromFavorites(id))));
       if (!(await CacheService.getInstance().resetFavorites())) {
         throw new Error('the list on the device stays');

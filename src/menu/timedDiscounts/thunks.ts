@@ -1,7 +1,6 @@
 import { GUID_EMPTY } from '../../core/globals';
 import { asRecord, number, records, text, type UnknownRecord } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
-import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { getDiscountTime } from '../../core/server/calls/menu';
 import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
@@ -24,7 +23,7 @@ export const getDiscountAggregatorInfo =
     isAsking = true;
     dispatch({ type: 'FETCH_AGGREGATOR_INFO_START' });
     try {
-      dispatch(storeDiscounts(await getDiscountTime(LONGEST_WAIT)));
+      dispatch(storeDiscounts(await getDiscountTime()));
     } catch {
       dispatch({ type: 'FETCH_AGGREGATOR_INFO_END' });
     } finally {

@@ -2,7 +2,6 @@ import { fetchClientState } from '../../cart/clientState/thunks';
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
-import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { getActions } from '../../core/server/calls/content';
 import { getDiscountTime, getMenu, getNomenclatureGroups } from '../../core/server/calls/menu';
 import { getRestaurantSettingsV2 } from '../../core/server/calls/restaurants';
@@ -52,7 +51,7 @@ const refreshMenu = (): AppThunk => async (dispatch) => {
     const [menu, discountTime, groups] = await Promise.all([
       getMenu(),
       // The menu doesn't depend on them.
-      getDiscountTime(LONGEST_WAIT).catch(() => undefined),
+      getDiscountTime().catch(() => undefined),
       getNomenclatureGroups(),
     ]);
     dispatch(onDataLoaded(menu, groups));

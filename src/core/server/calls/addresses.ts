@@ -1,6 +1,6 @@
 import { logError } from '../../logging';
 import { records, text } from '../../outsideData';
-import { del, get, patchJson, post, postJson } from '../request';
+import { del, getPatiently, patchJson, post, postJson } from '../request';
 
 /** A street by its name and its id. */
 interface CityStreet {
@@ -10,7 +10,7 @@ interface CityStreet {
 
 const CABINET_ADDRESS = '/api/json/cabinetAddress';
 
-export const getUserAddressList = () => get(CABINET_ADDRESS);
+export const getUserAddressList = () => getPatiently(CABINET_ADDRESS);
 
 export const saveAddress = (address: object) => postJson(CABINET_ADDRESS, address);
 

@@ -1,16 +1,15 @@
 import type { QueryParams } from '../encoding';
-import { get, getSoon, postSoon } from '../request';
+import { get, getPatiently, postSoon } from '../request';
 
 const addProductPath = '/cart/addProduct';
 
 /** In ms. A guest who has waited for so long wants to know what is going on. */
-const LONGEST_WAIT = 30_000;
+const CART_WAIT = 30_000;
 
-const change = (path: string, body?: object, params?: QueryParams) =>
-  postSoon(path, LONGEST_WAIT, body, params);
+const change = (path: string, body?: object, params?: QueryParams) => postSoon(path, CART_WAIT, body, params);
 
 /** Reads, and those changes that the server takes in the address. */
-const ask = (path: string, params?: QueryParams) => getSoon(path, LONGEST_WAIT, params);
+const ask = (path: string, params?: QueryParams) => get(path, params, CART_WAIT);
 
 /** The cart and the order as the server holds them for the session. */
 export const getClientState = () => ask('/client/state');
@@ -53,10 +52,10 @@ export const setCallbackState = (callbackState: unknown) => ask('/cart/setCallba
 /** Fills the cart with an earlier order. */
 export const repeatOrder = (order: string) => ask('/api/json/repeatOrder', { order });
 
-export const getAdditionalProducts = () => get('/api/json/additional-product');
+export const getAdditionalProducts = () => getPatiently('/api/json/additional-product');
 
 /** Gifts that come with the order's sum. */
-export const getGiftList = () => get('/api/json/gifts-ranged');
+export const getGiftList = () => getPatiently('/api/json/gifts-ranged');
 
 /** Has one variant of an offer applied. */
 export const chooseOffer = (categoryID: string, offerID: string) =>

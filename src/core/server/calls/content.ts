@@ -1,14 +1,13 @@
 import { subMonths } from 'date-fns/subMonths';
 import { LONGEST_WAIT } from '../answerInTime';
-import { get, getSoon, patchJson, post } from '../request';
+import { get, getPatiently, patchJson, post } from '../request';
 
 /** Promotions. */
-export const getActions = () => get('/api/json/action');
+export const getActions = () => getPatiently('/api/json/action');
 
-export const getReviewSubjects = () => get('/api/json/feedbackssubjects');
+export const getReviewSubjects = () => getPatiently('/api/json/feedbackssubjects');
 
-export const getReviews = (count: number, skip: number) =>
-  getSoon('/api/json/feedback', LONGEST_WAIT, { count, skip });
+export const getReviews = (count: number, skip: number) => get('/api/json/feedback', { count, skip });
 
 /** @param captcha the query parameters that tell the kind of captcha */
 export const postReview = (review: object, captcha?: object) => post('/ajax/feedbacksendV2', review, captcha);
@@ -20,7 +19,7 @@ const monthAgo = () => Math.floor(subMonths(new Date(), 1).getTime() / 1000);
 
 /** Times in seconds. */
 export const getNotifications = (mindate = monthAgo(), maxdate = LAST_DATE) =>
-  getSoon('/api/json/notifications', LONGEST_WAIT, { mindate, maxdate, type: 'MessengerPush' });
+  get('/api/json/notifications', { mindate, maxdate, type: 'MessengerPush' });
 
 /** Marks all notifications as viewed. */
 export const sendViewedNotifications = () =>

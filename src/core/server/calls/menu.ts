@@ -1,21 +1,21 @@
 import { globals } from '../../globals';
 import { LONGEST_WAIT } from '../answerInTime';
 import { formText } from '../encoding';
-import { del, get, getSoon, manualPost, post, postSoon } from '../request';
+import { del, get, getPatiently, manualPost, post, postSoon } from '../request';
 
-export const getMenu = () => get('/api/json/lightnomenclature');
+export const getMenu = () => getPatiently('/api/json/lightnomenclature');
 
-export const getNomenclatureGroups = () => get('/api/json/menu/groups');
+export const getNomenclatureGroups = () => getPatiently('/api/json/menu/groups');
 
-export const menuSearch = (text: string) => getSoon('/api/json/menu/find', LONGEST_WAIT, { text });
+export const menuSearch = (text: string) => get('/api/json/menu/find', { text });
 
-export const fetchStickers = () => get('/api/json/productStickers');
+export const fetchStickers = () => getPatiently('/api/json/productStickers');
 
 /**
  * Discounts that run for a limited time.
- * @param timeout in ms, for guests who come to it again and again
+ * @param ask the restaurant's load, which needs an answer, is patient
  */
-export const getDiscountTime = (timeout?: number) => getSoon('/api/json/discountTime', timeout);
+export const getDiscountTime = (ask = get) => ask('/api/json/discountTime');
 
 /** Asked for again and again. Devices send few requests at a time, and the cart's would wait behind those that hang. */
 const MODIFIED_PRICES = '/api/json/modifiedPrices';

@@ -1,6 +1,5 @@
-import { withTimeLimit } from '../../../platform/timeLimit';
 import { logError } from '../../logging';
-import { get } from '../request';
+import { get, getPatiently } from '../request';
 
 /** Pages of the restaurant's own site. */
 export const docsUrls = {
@@ -9,26 +8,28 @@ export const docsUrls = {
   data: '/mobile-personaldata',
 } as const;
 
-export const getRestaurants = () => get('/api/json/restaurants');
+export const getRestaurants = () => getPatiently('/api/json/restaurants');
 
 /** Where the restaurant delivers to, and its halls. */
-export const getRestaurantInfo = () => get('/api/json/restaurant');
+export const getRestaurantInfo = () => getPatiently('/api/json/restaurant');
 
-export const getRestaurantSettingsV2 = () => get('/api/v2/json/restaurant/settings');
+export const getRestaurantSettingsV2 = () => getPatiently('/api/v2/json/restaurant/settings');
 
-export const getRestaurantDeliveryAndPay = () => get('/api/json/deliveryAndPay');
+export const getRestaurantDeliveryAndPay = () => getPatiently('/api/json/deliveryAndPay');
 
-export const getRestaurantContacts = () => get('/api/json/RestaurantContacts');
+export const getRestaurantContacts = () => getPatiently('/api/json/RestaurantContacts');
 
-export const getTerminals = () => get('/api/json/terminals');
+export const getTerminals = () => getPatiently('/api/json/terminals');
 
-export const checkRestaurantGlobalMessage = () => get('/api/json/unavailableTerminalsMessage');
+export const checkRestaurantGlobalMessage = () => getPatiently('/api/json/unavailableTerminalsMessage');
 
-export const getViewSettings = () => get('/api/json/vue-settings');
+export const getViewSettings = () => getPatiently('/api/json/vue-settings');
+
+const ORDER_PERIOD = '/api/json/limitOrderPeriod';
 
 /** Within which periods the terminal takes orders of this type. */
 export const getLimitOrderPeriod = (terminal: string, orderType: number) =>
-  get('/api/json/limitOrderPeriod', { terminal, orderType });
+  getPatiently(ORDER_PERIOD, { terminal, orderType });
 
 export interface TerminalSchedule {
   readonly terminalId: string;
@@ -54,11 +55,7 @@ const TERMINAL_PATIENCE = 5000;
 
 async function deliverySchedule(terminalId: string): Promise<readonly [string, TerminalSchedule][]> {
   try {
-    const { data } = await withTimeLimit(
-      getLimitOrderPeriod(terminalId, 0),
-      TERMINAL_PATIENCE,
-      `Terminal ${terminalId} is silent`,
-    );
+    const { data } = await get(ORDER_PERIOD, { terminal: terminalId, orderType: 0 }, TERMINAL_PATIENCE);
     return data.answer ? [[terminalId, { terminalId, schedule: data.answer }]] : [];
   } catch (error) {
     logError('get terminals limit periods error', error);
