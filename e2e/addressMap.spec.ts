@@ -98,7 +98,7 @@ test('wherever a guest taps, he reads what stands there, and goes on only where 
 
   await tap(page, BARE_SPOT);
   await expect(card(page)).toContainText('Заводская улица');
-  await expect(page.getByText('от 900 до 2000 ₽ - доставка 199 ₽')).toBeVisible();
+  await expect(page.getByText('от 900 до 2 000 ₽ - доставка 199 ₽')).toBeVisible();
 
   const [x, y] = await pixelOf(page, BARE_SPOT);
   await page.mouse.move(x, y + 100);

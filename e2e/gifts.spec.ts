@@ -7,7 +7,7 @@ test('a guest takes a gift for his order’s sum, exchanges it, and gives it bac
 }) => {
   await open();
   await enterMenu(page);
-  const mark = page.getByRole('button', { name: 'Подарок за заказ от 1500 ₽:' });
+  const mark = page.getByRole('button', { name: 'Подарок за заказ от 1 500 ₽:' });
   await expect(mark).toHaveAccessibleName(/пока недоступен/);
   await page.getByRole('button', { name: 'Горячее' }).click();
   await page.getByText('Гриль', { exact: true }).click();
@@ -22,9 +22,9 @@ test('a guest takes a gift for his order’s sum, exchanges it, and gives it bac
   await mark.press('Enter');
   const sheet = page.getByRole('dialog');
   await expect(sheet).toContainText('Закажите еще на 522 ₽');
-  await sheet.getByRole('button', { name: 'от 1500 ₽' }).click();
+  await sheet.getByRole('button', { name: 'от 1 500 ₽' }).click();
   await expect(sheet).toBeHidden();
-  await expect(page.getByText('Доступен при заказе от 4000 ₽').first()).toBeVisible();
+  await expect(page.getByText('Доступен при заказе от 4 000 ₽').first()).toBeVisible();
 
   const gifts = async () => (await cartOf(page, server)).filter(({ price }) => price === 0);
   await page.getByRole('button', { name: 'Выбрать: Кола «Рыжая»' }).click();
@@ -43,7 +43,7 @@ test('a guest takes a gift for his order’s sum, exchanges it, and gives it bac
 test('a dish under the scale opens where there is no mark', async ({ open, page }) => {
   await open();
   await enterMenu(page);
-  const mark = await page.getByRole('button', { name: 'Подарок за заказ от 1500 ₽:' }).boundingBox();
+  const mark = await page.getByRole('button', { name: 'Подарок за заказ от 1 500 ₽:' }).boundingBox();
   const pizza = page.getByRole('button', { name: 'Пицца' });
   const tile = await pizza.boundingBox();
   if (!mark || !tile) throw new Error('The menu isn’t there');

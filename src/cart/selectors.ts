@@ -2,11 +2,10 @@ import { createSelector } from 'reselect';
 import { isCountPartialPayPointsInMinSumSelector } from '../checkout/partialPay/selectors';
 import { callbackStateSelector } from '../checkout/selectors';
 import { AppConfigService } from '../core/AppConfigService';
-import { money } from '../core/money';
+import { money, toHundredths } from '../core/money';
 import { orderTypes } from '../store/enums';
 import { allowDisableCallbackSelector } from '../store/selectors';
 import type { RootState } from '../store/types';
-import { toHundredths } from '../theme/price';
 import { Theme } from '../theme/Theme';
 import { clientStateSelector, orderTypeSelector } from './clientState/selectors';
 import { CartItemType, type CartProduct, type CartSum, type ClientState, MessageType } from './types';
@@ -115,7 +114,7 @@ export function minOrderSumWithPartialPayErrorSelector(state: RootState): string
   const { order } = Theme.dictionary;
   return order.missingAmount
     .replace('<MINIMUM>', () => money(minimum))
-    .replace('<MISSING>', () => money(toHundredths(minimum - counted)));
+    .replace('<MISSING>', () => money(minimum - counted));
 }
 
 // What the server says about the cart

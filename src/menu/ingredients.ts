@@ -1,5 +1,5 @@
 import { GUID_EMPTY } from '../core/globals';
-import { toHundredths } from '../theme/price';
+import { toHundredths } from '../core/money';
 import { byId } from './byId';
 import type { PriceModifiedMap } from './discounts/types';
 import { getProductMeasureString } from './measures';

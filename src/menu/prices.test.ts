@@ -3,7 +3,6 @@ import {
   getCartProductPrice,
   getCheapestProductOption,
   getModifierPriceWithPriceModified,
-  getPriceFixed,
   getProductAddedValue,
   getProductPrice,
   getSlotPrice,
@@ -155,8 +154,7 @@ test.each([
   expect(getCartProductPrice(line)).toEqual(expected);
 });
 
-test('amounts as texts', () => {
-  expect([12, 12.5, '7'].map(getPriceFixed)).toEqual([12, '12.50', 7]);
+test('what a slot product adds is written as a price', () => {
   expect([{ PriceToPay: 90 }, { PriceToPay: 0 }, null].map(getProductAddedValue)).toEqual([
     '+90 ₽',
     null,

@@ -1,6 +1,7 @@
 import type { CartProduct } from '../cart/types';
 import { globals } from '../core/globals';
 import { logError } from '../core/logging';
+import { money } from '../core/money';
 import { byId } from './byId';
 import type { PriceModifiedMap, PricesById } from './discounts/types';
 import { getProductActiveOptions, getProductOptionById, isProductHasActiveOption } from './options';
@@ -221,7 +222,7 @@ export function getSlotPrice(
 
 /** What a slot product adds to the price of the whole. */
 export const getProductAddedValue = (product: Maybe<Pick<PricedRecord, 'PriceToPay'>>): string | null =>
-  product?.PriceToPay ? `+${product.PriceToPay} ${globals.currency.main.sign}` : null;
+  product?.PriceToPay ? `+${money(product.PriceToPay)}` : null;
 
 // The cart
 
@@ -234,10 +235,4 @@ export function getCartProductPrice(line: Maybe<CartProduct>): { amount: number;
   return (amount === 0 && productPoints > 0) || optionPoints > 0
     ? { amount: productPoints + optionPoints, points: true }
     : { amount, points: false };
-}
-
-/** Whole amounts as they are, others with two decimals. */
-export function getPriceFixed(amount: number | string): number | string {
-  const value = Number(amount);
-  return Number.isInteger(value) ? value : value.toFixed(2);
 }

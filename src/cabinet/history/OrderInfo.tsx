@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { money, points } from '../../core/money';
 import { Theme } from '../../theme/Theme';
-import { type Loyalty, momentOf, money, paidForDishes, points } from './orderFigures';
+import { type Loyalty, momentOf, paidForDishes } from './orderFigures';
 import type { OrderHistoryItem } from './types';
 
 /** An order in the list. */

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { money } from '../../core/money';
 import { byId } from '../../menu/byId';
 import { productsSelector } from '../../menu/selectors';
 import { LeftOut } from '../../product/LeftOut';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
-import { money } from './orderFigures';
 import type { OrderHistoryLine } from './types';
 
 /** A dish of a past order, by the names of today's menu. */

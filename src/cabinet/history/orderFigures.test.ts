@@ -27,13 +27,13 @@ test('an order says what it cost, and leaves out what it had none of', () => {
   expect(created).toMatch(/^\d\d\.\d\d\.2026, \d{1,2}:\d\d:44$/);
   expect(figures).toEqual({
     'Номер заказа': '1054',
-    'Стоимость без учета скидки': '1100 ₽',
+    'Стоимость без учета скидки': '1 100 ₽',
     Скидка: '100.1 ₽',
     'Списано баллов': '150 Б',
     'Начислено баллов': '45 Б',
     'Стоимость доставки': '200.2 ₽',
     'Сумма заказа': '999.9 ₽',
-    Итого: '1200.1 ₽',
+    Итого: '1 200.1 ₽',
   });
 });
 
@@ -47,17 +47,17 @@ test.each([
     { ServiceFeeCost: 50, PriorityServiceCost: 149 },
     BonusSystems.CODE,
     true,
-    '1399.1 ₽',
+    '1 399.1 ₽',
   ],
-  ['points that paid are not', {}, BonusSystems.IIKOCARD5, true, '1050.1 ₽'],
-  ['without a bonus system there are none', {}, BonusSystems.IIKOCARD5, false, '1200.1 ₽'],
-  ['one entry alone says nothing', { Points: [{ Sum: 150 }] }, BonusSystems.IIKOCARD5, true, '1200.1 ₽'],
+  ['points that paid are not', {}, BonusSystems.IIKOCARD5, true, '1 050.1 ₽'],
+  ['without a bonus system there are none', {}, BonusSystems.IIKOCARD5, false, '1 200.1 ₽'],
+  ['one entry alone says nothing', { Points: [{ Sum: 150 }] }, BonusSystems.IIKOCARD5, true, '1 200.1 ₽'],
   [
     'nor do three',
     { Points: [{ Sum: 1 }, { Sum: 2 }, { Sum: 3 }] },
     BonusSystems.IIKOCARD5,
     true,
-    '1200.1 ₽',
+    '1 200.1 ₽',
   ],
 ])('%s', (_, fields, bonusSystem, isEnabled, total) => {
   expect(figuresOf(fields, bonusSystem, isEnabled).Итого).toBe(total);

@@ -2,13 +2,9 @@ import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { BonusSystems } from '../../auth/types';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
-import { toHundredths } from '../../theme/price';
+import { money, points } from '../../core/money';
 import { Theme } from '../../theme/Theme';
 import type { OrderHistoryDetail, OrderHistoryItem } from './types';
-
-export const money = (sum: number): string => `${toHundredths(sum)} ${globals.currency.main.sign}`;
-export const points = (amount: number): string => `${toHundredths(amount)} ${globals.currency.points.sign}`;
 
 /** By the device's clock. Empty for what is no time. */
 export const momentOf = (seconds: number): string =>

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { globals } from '../../core/globals';
+import { toHundredths } from '../../core/money';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { isBonusSystemEnabledSelector } from '../../store/selectors';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../../ui/buttons/TextButton';
 import { Loader } from '../../ui/widgets/Loader';

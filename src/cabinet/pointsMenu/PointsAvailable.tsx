@@ -1,8 +1,8 @@
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { usedPointsSelector } from '../../cart/selectors';
 import { globals } from '../../core/globals';
+import { toHundredths } from '../../core/money';
 import { useAppSelector } from '../../store/hooks';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { userPointsSelector } from '../selectors';
 

@@ -2,14 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { money } from '../../core/money';
 import { useAppSelector } from '../../store/hooks';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { ownInk } from '../ownInk';
 import { getRankProgress, type RankProgress } from './progress';
 
-/** No line begins with the sign. */
-const sumInText = (sum: number) => money(toHundredths(sum)).replace(' ', '\u00a0');
+/** No line ends within the sum. */
+const sumInText = (sum: number) => money(sum).replaceAll(' ', '\u00a0');
 
 /** The share of his orders that the guest gets back, and what he has to order for a greater one. */
 export function BonusSystem() {

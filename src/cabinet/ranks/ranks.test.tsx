@@ -63,17 +63,17 @@ test('the guest reads what he gets, and what he has to order for more', async ()
   expect(await read(at(1, { Sum: 9999, SumWOAdditional: 1000 }))).toEqual([
     '5%',
     '7%',
-    `${youGet('5%')}Вас ждет кэшбек 7% при общей сумме заказов на 3000\u00a0₽. \nВ данный момент сумма заказов 1000\u00a0₽. Для перехода на следующий этап Вам нужно сделать заказов на сумму 2000\u00a0₽`,
+    `${youGet('5%')}Вас ждет кэшбек 7% при общей сумме заказов на 3\u00a0000\u00a0₽. \nВ данный момент сумма заказов 1000\u00a0₽. Для перехода на следующий этап Вам нужно сделать заказов на сумму 2\u00a0000\u00a0₽`,
   ]);
 });
 
 test.each<[string, object, string]>([
   ['nothing yet', { Sum: 500, SumWOAdditional: 0 }, '0\u00a0₽.'],
-  ['more than the next rank asks for', { Sum: 3500 }, '3500\u00a0₽.'],
+  ['more than the next rank asks for', { Sum: 3500 }, '3\u00a0500\u00a0₽.'],
   [
     'a sum with decimals',
     { Sum: 2899.9 },
-    '2899.9\u00a0₽. Для перехода на следующий этап Вам нужно сделать заказов на сумму 100.1\u00a0₽',
+    '2\u00a0899.9\u00a0₽. Для перехода на следующий этап Вам нужно сделать заказов на сумму 100.1\u00a0₽',
   ],
 ])('who has ordered %s', async (_, sums, end) => {
   const [, , sentence] = await read(at(1, sums));

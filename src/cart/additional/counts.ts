@@ -1,4 +1,4 @@
-import { toHundredths } from '../../theme/price';
+import { toHundredths } from '../../core/money';
 import type { CartProduct } from '../types';
 import type { AdditionalProduct } from './types';
 

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { money } from '../../core/money';
+import { money, toHundredths } from '../../core/money';
 import { productsSelector } from '../../menu/selectors';
 import { useAppSelector } from '../../store/hooks';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { cartTotalPriceWithDiscountSelector } from '../selectors';

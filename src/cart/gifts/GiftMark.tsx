@@ -1,13 +1,12 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { productsSelector } from '../../menu/selectors';
 import { alert } from '../../platform/alert';
 import { triggerLight } from '../../platform/haptics';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { AppThunk } from '../../store/types';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { getSpringAnimation } from '../../ui/animations';
 import { PressSurface } from '../../ui/buttons/PressSurface';
@@ -51,8 +50,7 @@ export const GiftMark = memo(function GiftMark({ range, lastSum, offset }: GiftM
   const [reached, notReached] = menu.giftMarkStates;
   const label = menu.giftAvailableFromAmount
     .replace(/\s+/g, ' ')
-    .replace('<PRICE>', () => String(range.sum))
-    .replace('<CURRENCY>', () => globals.currency.main.sign);
+    .replace('<PRICE> <CURRENCY>', () => money(range.sum));
   const rotate = tilt.interpolate({ inputRange: [0, 0.5, 1], outputRange: ['0deg', '20deg', '0deg'] });
   return (
     <Animated.View style={[styles.place, { left: offset, transform: [{ rotate }, { scale }] }]}>
@@ -96,10 +94,8 @@ const tellMissingSum =
     const gift = first && describeGift(productsSelector(getState()), first);
     if (!gift) return;
     const { menu, order } = Theme.dictionary;
-    const missing = toHundredths(sum - rangedGiftsTotalPriceSelector(getState()));
-    const wish = order.giftLackingAmount
-      .replace('<PRICE>', () => String(missing))
-      .replace('<CURRENCY>', () => globals.currency.main.sign);
+    const missing = money(sum - rangedGiftsTotalPriceSelector(getState()));
+    const wish = order.giftLackingAmount.replace('<PRICE> <CURRENCY>', () => missing);
     alert(menu.getGift, `${wish} ${gift.name}`);
   };
 

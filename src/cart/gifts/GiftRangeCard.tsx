@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
 import { ImageService } from '../../core/ImageService';
+import { money } from '../../core/money';
 import { imageTypes } from '../../core/pictures';
 import { ProductPicture } from '../../product/cards/ProductPicture';
 import { useAppSelector } from '../../store/hooks';
@@ -59,9 +59,7 @@ export function GiftRangeCard({ range: { sum, gifts }, isNarrow, onPress }: Gift
         </View>
       )}
       <Text style={[styles.title, !isReached && styles.titleNotReached]}>
-        {menu.giftAvailableFromAmount
-          .replace('<PRICE>', () => String(sum))
-          .replace('<CURRENCY>', () => globals.currency.main.sign)}
+        {menu.giftAvailableFromAmount.replace('<PRICE> <CURRENCY>', () => money(sum))}
       </Text>
       <View style={[styles.button, isReached && styles.buttonReached]}>
         <Text style={[styles.label, isReached && styles.labelReached]}>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { imageTypes } from '../../core/pictures';
 import { productsSelector } from '../../menu/selectors';
 import { ProductPicture } from '../../product/cards/ProductPicture';
@@ -52,9 +52,7 @@ export function GiftsItem({ item: gift, index }: GiftsItemProps) {
           {isLocked && (
             <View style={styles.veil}>
               <Text style={styles.lock}>
-                {menu.giftsAmountError
-                  .replace('<PRICE>', () => String(gift.AvailableFromCartSum))
-                  .replace('<CURRENCY>', () => globals.currency.main.sign)}
+                {menu.giftsAmountError.replace('<PRICE> <CURRENCY>', () => money(gift.AvailableFromCartSum))}
               </Text>
             </View>
           )}

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
-import { getPriceFixed } from '../../menu/prices';
+import { money } from '../../core/money';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { getNeedPrice } from './ranges';
@@ -27,16 +26,10 @@ export function GiftsSheetDescription({ descriptionStyle }: GiftsSheetDescriptio
   return (
     <View style={styles.texts}>
       <Text style={text}>
-        {menu.giftsDescription
-          .replace('<GIFTS_MIN_PRICE>', () => String(first.sum))
-          .replace('<CURRENCY>', () => globals.currency.main.sign)}
+        {menu.giftsDescription.replace('<GIFTS_MIN_PRICE> <CURRENCY>', () => money(first.sum))}
       </Text>
       {missing !== undefined && (
-        <Text style={[text, styles.wish]}>
-          {wish
-            .replace('<PRICE>', () => String(getPriceFixed(missing)))
-            .replace('<CURRENCY>', () => globals.currency.main.sign)}
-        </Text>
+        <Text style={[text, styles.wish]}>{wish.replace('<PRICE> <CURRENCY>', () => money(missing))}</Text>
       )}
     </View>
   );

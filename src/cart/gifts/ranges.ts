@@ -1,4 +1,4 @@
-import { toHundredths } from '../../theme/price';
+import { toHundredths } from '../../core/money';
 import type { GiftRange, RangedGift } from './types';
 
 /** The gifts by the sums that they come with, which rise. */

@@ -1,10 +1,10 @@
 import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { cleanString, getFirstLetterUppercase } from '../../core/text';
 import { getOptionName, getOptionNameById } from '../../menu/options';
 import { getCartProductPrice } from '../../menu/prices';
 import { ProductDescriptionType } from '../../menu/types';
 import { orderTypes } from '../../store/enums';
-import { getBeautyPrice } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import type { CartProduct } from '../types';
 
@@ -80,16 +80,12 @@ export function isFree(line: CartProduct): boolean {
 
 /** What all units cost, and what they would without the discount; nothing for what never had a price. */
 export function getLinePrice(line: CartProduct): { total: string; oldTotal?: string } | undefined {
-  const { currency } = globals;
   const { amount = 0, points = false } = getCartProductPrice(line) ?? {};
   const isReduced = line.Price.Amount > line.Price.WithDiscount;
   if (isFree(line) && !isReduced) return undefined;
-  const sign = points ? currency.points.sign : currency.main.sign;
   return {
-    total: `${getBeautyPrice(amount * line.Count)} ${sign}`,
-    oldTotal: isReduced
-      ? `${getBeautyPrice(line.Price.Amount * line.Count)} ${currency.main.sign}`
-      : undefined,
+    total: money(amount * line.Count, points ? globals.currency.points.sign : undefined),
+    oldTotal: isReduced ? money(line.Price.Amount * line.Count) : undefined,
   };
 }
 

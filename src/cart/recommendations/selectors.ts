@@ -1,10 +1,10 @@
 import { createSelector } from 'reselect';
+import { getBeautyPrice } from '../../core/money';
 import { byId } from '../../menu/byId';
 import { getProductPrice } from '../../menu/prices';
 import { priceModifiedSelector, productsSelector } from '../../menu/selectors';
 import { settingsChangesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
-import { getBeautyPrice } from '../../theme/price';
 
 /** A dish of the menu that goes well with what is in the cart. */
 export interface Recommendation {

@@ -1,11 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../core/globals';
 import { ImageService } from '../../core/ImageService';
+import { money } from '../../core/money';
 import { productsSelector } from '../../menu/selectors';
 import { ProductPicture } from '../../product/cards/ProductPicture';
 import { LeftOut } from '../../product/LeftOut';
 import { useAppSelector } from '../../store/hooks';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import type { OrderProduct } from './orderInformation';
@@ -36,7 +35,6 @@ function OrderInfoProductItem({ product }: { product: OrderProduct }) {
   const { count, image, modifiers, optionId, priceFullModified, removedModifiers } = product;
   const option = useAppSelector((state) => productsSelector(state)[optionId]);
   const { order, product: texts } = Theme.dictionary;
-  const money = (sum: number) => `${toHundredths(sum)} ${globals.currency.main.sign}`;
   return (
     <CardView>
       <View role="listitem" style={styles.line}>

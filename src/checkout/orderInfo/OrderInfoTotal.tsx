@@ -1,14 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
-import { getBeautyPrice, toHundredths } from '../../theme/price';
+import { money, points, toHundredths } from '../../core/money';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { InfoRow } from '../../ui/widgets/InfoRow';
 import type { OrderInformation } from './orderInformation';
-
-const money = (sum: number) => `${getBeautyPrice(sum)} ${globals.currency.main.sign}`;
-const points = (amount: number) => `${getBeautyPrice(amount)} ${globals.currency.points.sign}`;
 
 /** What an order costs, and how that comes about. */
 export function OrderInfoTotal({ order }: { order: OrderInformation }) {

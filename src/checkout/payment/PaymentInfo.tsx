@@ -7,9 +7,7 @@ import {
   partialPayPointsSelector,
 } from '../../cart/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
-import { money } from '../../core/money';
-import { getPriceFixed } from '../../menu/prices';
+import { money, points } from '../../core/money';
 import {
   getSumToFreeDeliverySelector,
   v2deliveryPriceSelector,
@@ -18,7 +16,6 @@ import {
 import { isDeliverySelector } from '../../restaurants/selectors';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
-import { getBeautyPrice } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { Icon } from '../../ui/widgets/Icon';
@@ -29,9 +26,6 @@ import {
 } from '../orderData/selectors';
 import { orderToPay } from '../placing/openOrders';
 import { orderPointsAccrualSelector } from '../selectors';
-
-const price = (sum: number) => money(getBeautyPrice(getPriceFixed(sum)));
-const points = (amount: number | string) => `${amount} ${globals.currency.points.sign}`;
 
 const useOrderToPay = <T,>(selector: (state: RootState) => T): T =>
   useAppSelector((state) => selector(orderToPay(state)));
@@ -54,26 +48,23 @@ export function PaymentInfo() {
   return (
     <View>
       <CardView contentStyle={styles.card}>
-        <SubRow title={order.amountPrice} value={price(total)} />
+        <SubRow title={order.amountPrice} value={money(total)} />
         {serviceFee > 0 && (
-          <SubRow title={AppConfigService.getInstance().serviceFeeName} value={`+${price(serviceFee)}`} />
+          <SubRow title={AppConfigService.getInstance().serviceFeeName} value={`+${money(serviceFee)}`} />
         )}
-        {priorityService > 0 && <SubRow title={order.priorityService} value={`+${price(priorityService)}`} />}
+        {priorityService > 0 && <SubRow title={order.priorityService} value={`+${money(priorityService)}`} />}
         {discount > 0 && (
-          <SubRow title={basic.discount} value={`-${price(discount)}`} valueStyle={styles.gain} />
+          <SubRow title={basic.discount} value={`-${money(discount)}`} valueStyle={styles.gain} />
         )}
         {isDelivery && !isTooSmall && (
-          <SubRow
-            title={basic.delivery}
-            value={delivery === 0 ? basic.free : `+${money(getPriceFixed(delivery))}`}
-          />
+          <SubRow title={basic.delivery} value={delivery === 0 ? basic.free : `+${money(delivery)}`} />
         )}
-        <InfoRow title={order.amountTotal} value={price(priceToPay)} valueStyle={styles.total} />
+        <InfoRow title={order.amountTotal} value={money(priceToPay)} valueStyle={styles.total} />
         {usedPoints !== 0 && (
           <>
             <InfoRow
               title={pointTexts.toWriteOff}
-              value={`-${points(getBeautyPrice(usedPoints))}`}
+              value={`-${points(usedPoints)}`}
               valueStyle={styles.loss}
               loading={isLoading}
             />
@@ -87,11 +78,7 @@ export function PaymentInfo() {
           </>
         )}
         {!!earnedPoints && (
-          <InfoRow
-            title={pointTexts.toAccrual}
-            value={`+${points(getBeautyPrice(earnedPoints))}`}
-            valueStyle={styles.gain}
-          />
+          <InfoRow title={pointTexts.toAccrual} value={`+${points(earnedPoints)}`} valueStyle={styles.gain} />
         )}
       </CardView>
       <DeliveryWarning />

@@ -3,9 +3,8 @@ import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/s
 import { cartImportantMessageSelector } from '../../cart/selectors';
 import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
-import { money } from '../../core/money';
+import { money, toHundredths } from '../../core/money';
 import { messageOf } from '../../core/outsideData';
-import { getPriceFixed } from '../../menu/prices';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
@@ -13,7 +12,6 @@ import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
 import { v2isTerminalSelectedSelector } from '../../restaurants/selectors';
 import { orderTypes } from '../../store/enums';
 import type { AppThunk, RootState } from '../../store/types';
-import { getBeautyPrice, toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { postOrder } from '../actions';
 import { distrustReadings, isLossUnread, watchLosses } from '../orderData/changes';
@@ -138,7 +136,7 @@ const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getS
 function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
   if (seen === sum) return true;
   const { basic, order } = Theme.dictionary;
-  const price = money(getBeautyPrice(getPriceFixed(sum)));
+  const price = money(sum);
   return new Promise((resolve) => {
     alert(basic.warning, `${order.amountTotal}: ${price}`, [
       { text: basic.proceed, onPress: () => resolve(true) },

@@ -1,8 +1,7 @@
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { cleanString } from '../../core/text';
 import type { PricesById } from '../../menu/discounts/types';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { type ConstructorPart, getPartPrice } from './selection';
 
@@ -13,8 +12,6 @@ export interface PartProps {
   modifiersPriceModified?: PricesById;
   onPress: (modifier: ConstructorPart) => void;
 }
-
-const sum = (amount: number): string => `${toHundredths(amount)} ${globals.currency.main.sign}`;
 
 /** What is written on a part, and what a screen reader says of it. */
 export function partTexts({ modifier, count, modifiersPriceModified }: Omit<PartProps, 'onPress'>) {
@@ -28,11 +25,11 @@ export function partTexts({ modifier, count, modifiersPriceModified }: Omit<Part
   );
   return {
     name,
-    price: price > 0 ? sum(price) : '',
-    oldPrice: oldPrice === undefined ? '' : sum(oldPrice),
+    price: price > 0 ? money(price) : '',
+    oldPrice: oldPrice === undefined ? '' : money(oldPrice),
     /** Of all units. */
-    sum: `+${sum(price * count)}`,
-    label: [name, price > 0 && sum(price), picked].filter(Boolean).join(', '),
+    sum: `+${money(price * count)}`,
+    label: [name, price > 0 && money(price), picked].filter(Boolean).join(', '),
   };
 }
 

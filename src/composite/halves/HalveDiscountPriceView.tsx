@@ -1,28 +1,20 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { discountPercent } from '../../product/prices/DiscountPriceView';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import type { HalfPrice } from './composition';
 import { type Side, sides } from './types';
 
 /** What a half costs. The badge stands on the side of the screen's middle. */
-export function HalveDiscountPriceView({
-  side,
-  price,
-  oldPrice,
-  currency = globals.currency.main.sign,
-}: HalfPrice & { side: Side }) {
+export function HalveDiscountPriceView({ side, price, oldPrice, currency }: HalfPrice & { side: Side }) {
   const isRight = side === sides.RIGHT;
   return (
     <View style={isRight ? styles.atEnd : styles.atStart}>
       <View style={[styles.row, isRight && styles.reversed]}>
-        <Text style={[styles.price, !!oldPrice && styles.discounted]}>
-          {`${toHundredths(price)} ${currency}`}
-        </Text>
+        <Text style={[styles.price, !!oldPrice && styles.discounted]}>{money(price, currency)}</Text>
         {!!oldPrice && <Text style={styles.badge}>{`- ${discountPercent(price, oldPrice)}%`}</Text>}
       </View>
-      {!!oldPrice && <Text style={styles.oldPrice}>{`${toHundredths(oldPrice)} ${currency}`}</Text>}
+      {!!oldPrice && <Text style={styles.oldPrice}>{money(oldPrice, currency)}</Text>}
     </View>
   );
 }

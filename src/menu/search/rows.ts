@@ -1,7 +1,7 @@
 import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { needed, number, text, type UnknownRecord } from '../../core/outsideData';
 import { readImage } from '../../core/pictures';
-import { getBeautyPrice } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { pictureLink } from '../pictureLink';
 import type { MenuCategory } from '../types';
@@ -22,8 +22,8 @@ export function searchRow(
   return {
     id: text(sent.ID),
     name,
-    price: amount ? `${getBeautyPrice(amount)} ${sign}` : undefined,
-    minOptionPrice: optionPrice > 0 ? `${from} ${optionPrice} ${sign}` : undefined,
+    price: amount ? money(amount, sign) : undefined,
+    minOptionPrice: optionPrice > 0 ? `${from} ${money(optionPrice, sign)}` : undefined,
     image: pictureLink(needed(readImage(sent.SmallImage), 'SmallImage', name)),
     category: getCategoryStringById(text(sent.GroupID), categories),
     description: makeHighlightDescription(searchText, text(sent.Description)),

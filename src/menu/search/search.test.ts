@@ -34,7 +34,7 @@ test('what is found becomes rows with prices and the way to the dish', async () 
         category: 'Пицца | Классика',
         image: expect.stringMatching(/^http.*\/upload\/p.png$/),
       },
-      { price: '1 500 ₽', minOptionPrice: 'от 1200 ₽', image: '' },
+      { price: '1 500 ₽', minOptionPrice: 'от 1 200 ₽', image: '' },
     ],
   });
 });

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { addProductToCart } from '../../cart/thunks';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { serverNow } from '../../core/zoneTime';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { hasSpecialLayout } from '../../product/cards/cardSizes';
-import { OldPrice, priceText } from '../../product/prices/priceTexts';
+import { OldPrice } from '../../product/prices/OldPrice';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { diffSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
@@ -80,7 +80,6 @@ export function DiscountItem({
 
   const isTall = hasSpecialLayout();
   const hasEnded = discountEnd * 1000 < serverNow(diff);
-  const { sign } = globals.currency.main;
   return (
     <View style={[styles.card, { width }]}>
       <PressSurface
@@ -115,8 +114,8 @@ export function DiscountItem({
             style={[styles.button, hasEnded && styles.disabledButton]}
           >
             <Icon name="ios-cart" size="small" color={uiColors.onButton} />
-            {!!oldPrice && <OldPrice price={oldPrice} currency={sign} style={styles.oldPrice} />}
-            <Text style={styles.price}>{priceText(product.PriceToPay ?? product.Price, sign)}</Text>
+            {!!oldPrice && <OldPrice price={oldPrice} style={styles.oldPrice} />}
+            <Text style={styles.price}>{money(product.PriceToPay ?? product.Price)}</Text>
           </PressSurface>
         </View>
       </PressSurface>

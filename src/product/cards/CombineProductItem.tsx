@@ -2,13 +2,12 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { CombineTypes } from '../../composite/types';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { getProductPrice } from '../../menu/prices';
 import type { StoredProduct } from '../../menu/types';
 import { useSettings } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { RaisedButton } from '../../ui/buttons/RaisedButton';
-import { priceText } from '../prices/priceTexts';
 import { hasSpecialLayout } from './cardSizes';
 import { ProductDescription } from './ProductDescription';
 import { StandardCard, type StandardCardProps } from './StandardCard';
@@ -38,12 +37,13 @@ function assembleLabel(product: StoredProduct): string {
   const { basic, product: texts } = Theme.dictionary;
   if (product.TypeOfCombine !== CombineTypes.Lunch) return texts.assemblePizza;
   if (AppConfigService.getInstance().useAssembleComboFrom) {
-    const price = String(product.PriceToPay ?? product.Price);
-    return `${texts.useAssembleComboFrom.replace('<PRICE_TO_PAY>', () => price)} ${globals.currency.main.sign}`;
+    return texts.useAssembleComboFrom.replace('<PRICE_TO_PAY>', () =>
+      money(product.PriceToPay ?? product.Price),
+    );
   }
   if (!hasSpecialLayout()) return texts.assemble;
   const { price, currency } = getProductPrice(null, product);
-  return `${texts.assemble} ${basic.for} ${priceText(price, currency)}`;
+  return `${texts.assemble} ${basic.for} ${money(price, currency)}`;
 }
 
 const styles = StyleSheet.create({

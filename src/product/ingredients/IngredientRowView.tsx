@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import type { IngredientRow } from '../../menu/ingredients';
 import { Theme } from '../../theme/Theme';
-import { priceText } from '../prices/priceTexts';
 
 interface IngredientRowViewProps {
   row: IngredientRow;
@@ -23,7 +22,7 @@ export function IngredientRowView({ row, picture, link }: IngredientRowViewProps
           <Text numberOfLines={price ? 1 : undefined} style={styles.name}>
             {detailsName}
           </Text>
-          {!!price && <Text style={styles.price}>{priceText(price, globals.currency.main.sign)}</Text>}
+          {!!price && <Text style={styles.price}>{money(price)}</Text>}
         </View>
         {!!weight && <Text style={fonts.caption}>{weight}</Text>}
         {!!description && <Text style={styles.description}>{description}</Text>}

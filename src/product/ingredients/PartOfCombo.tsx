@@ -1,12 +1,11 @@
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import type { ComboLink, StoredProduct } from '../../menu/types';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { CardView } from '../../ui/widgets/CardView';
 import { Image } from '../../ui/widgets/Image';
-import { priceText } from '../prices/priceTexts';
 
 interface PartOfComboProps {
   comboInfo: readonly ComboLink[];
@@ -33,7 +32,7 @@ export function PartOfCombo({ comboInfo, openProduct, style }: PartOfComboProps)
               style={[styles.picture, { width: imageWidth }, imageStyle]}
             />
             <Text style={styles.name}>{name}</Text>
-            {price > 0 && <Text style={styles.price}>{priceText(price, globals.currency.main.sign)}</Text>}
+            {price > 0 && <Text style={styles.price}>{money(price)}</Text>}
             <DefaultButton
               small
               label={basic.choose}

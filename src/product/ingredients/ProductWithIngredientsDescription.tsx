@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import type { IngredientRow, IngredientsDetails } from '../../menu/ingredients';
 import { getProductIngredientsDetails } from '../../menu/selectors';
 import type { StoredProduct } from '../../menu/types';
@@ -12,7 +12,6 @@ import { PressSurface } from '../../ui/buttons/PressSurface';
 import { ModalBottomSheet } from '../../ui/sheets/ModalBottomSheet';
 import { Image } from '../../ui/widgets/Image';
 import { InfoRow } from '../../ui/widgets/InfoRow';
-import { priceText } from '../prices/priceTexts';
 import { IngredientRowView } from './IngredientRowView';
 
 /** In ms. The sheet has left when the product opens, or when the cart answers. */
@@ -79,7 +78,6 @@ function IngredientsSheet({ details, onOpen, onAdd, onClose }: IngredientsSheetP
     AppConfigService.getInstance();
   const screenHeight = useAppSelector(({ deviceInfo }) => deviceInfo.screen.height);
   const { basic, menu, product } = Theme.dictionary;
-  const money = (amount: number) => priceText(amount, globals.currency.main.sign);
   return (
     <View style={{ maxHeight: MAX_HEIGHT * screenHeight }}>
       <ScrollView

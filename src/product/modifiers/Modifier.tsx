@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
-import { priceText } from '../prices/priceTexts';
 import { ModifierCountButton } from './ModifierCountButton';
 import { ModifierImage } from './ModifierImage';
 import type { ModifierEntry } from './selection';
@@ -35,7 +34,7 @@ export function Modifier({
         </Text>
       </View>
       <View style={styles.bottom}>
-        <Text style={styles.price}>{priceText(price, globals.currency.main.sign)}</Text>
+        <Text style={styles.price}>{money(price)}</Text>
         <ModifierCountButton
           name={name}
           count={count}

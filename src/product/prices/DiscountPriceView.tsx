@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
 import { DeleteCross } from '../cards/DeleteCross';
-import { OldPrice, priceText } from './priceTexts';
+import { OldPrice } from './OldPrice';
 
 export interface DiscountPriceViewProps {
   /** null draws nothing. Nor is 0 shown by itself: what is put together out of dishes has no price of its own. */
@@ -23,7 +23,7 @@ export interface DiscountPriceViewProps {
 export function DiscountPriceView({
   price = 0,
   oldPrice,
-  currency = globals.currency.main.sign,
+  currency,
   isPriceFrom,
   onDeletePress,
   style,
@@ -43,7 +43,7 @@ export function DiscountPriceView({
             {isPriceFrom && (
               <Text style={fonts.caption}>{`${Theme.dictionary.product.priceFrom.toLowerCase()}  `}</Text>
             )}
-            {priceText(price, currency)}
+            {money(price, currency)}
           </Text>
         )}
         {!!oldPrice && <OldPrice price={oldPrice} currency={currency} />}

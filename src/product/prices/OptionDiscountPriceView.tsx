@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
-import { OldPrice, priceText } from './priceTexts';
+import { OldPrice } from './OldPrice';
 
 interface OptionDiscountPriceViewProps {
   price?: number | null;
@@ -18,7 +18,7 @@ interface OptionDiscountPriceViewProps {
 export function OptionDiscountPriceView({
   price,
   oldPrice,
-  currency = globals.currency.main.sign,
+  currency,
   isPriceFrom,
   style,
 }: OptionDiscountPriceViewProps) {
@@ -27,7 +27,7 @@ export function OptionDiscountPriceView({
     <View style={[styles.row, style]}>
       {!!oldPrice && <OldPrice price={oldPrice} currency={currency} />}
       <Text style={[Theme.fonts.price, !!oldPrice && styles.discounted]}>
-        {from + priceText(price ?? 0, currency)}
+        {from + money(price ?? 0, currency)}
       </Text>
     </View>
   );

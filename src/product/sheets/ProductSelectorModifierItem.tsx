@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import type { PricesById } from '../../menu/discounts/types';
 import { getProductMeasureString } from '../../menu/measures';
 import { getModifierPriceWithPriceModified } from '../../menu/prices';
@@ -10,7 +10,7 @@ import { Theme } from '../../theme/Theme';
 import { getSpringAnimation } from '../../ui/animations';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
-import { OldPrice, priceText } from '../prices/priceTexts';
+import { OldPrice } from '../prices/OldPrice';
 import { ProductSelectorModifierCounter } from './ProductSelectorModifierCounter';
 import { type SelectedModifier, selectModifier, unitsAllowed } from './selection';
 
@@ -68,8 +68,7 @@ export function ProductSelectorModifierItem({
   const { ID: id } = modifier;
   const name = [modifier.Name, getProductMeasureString(modifier)].filter(Boolean).join(', ');
   const { price, oldPrice } = getModifierPriceWithPriceModified(modifier, modifiersPriceModified);
-  const { sign } = globals.currency.main;
-  const shownPrice = `+${priceText(price, sign)}`;
+  const shownPrice = `+${money(price)}`;
   const press = () => {
     if (isSelected) return onRemoveModifier(id);
     triggerLight();
@@ -120,7 +119,7 @@ export function ProductSelectorModifierItem({
           >
             {shownPrice}
           </Text>
-          {oldPrice !== undefined && <OldPrice price={oldPrice} currency={sign} style={styles.oldPrice} />}
+          {oldPrice !== undefined && <OldPrice price={oldPrice} style={styles.oldPrice} />}
         </View>
       </PressSurface>
       <ProductSelectorModifierCounter

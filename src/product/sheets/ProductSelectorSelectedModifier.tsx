@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import type { PricesById } from '../../menu/discounts/types';
 import { isRemoveModifier } from '../../menu/modifiers';
 import { getModifierPriceWithPriceModified } from '../../menu/prices';
 import { Theme } from '../../theme/Theme';
-import { priceText } from '../prices/priceTexts';
 import type { SelectedModifier } from './selection';
 
 export const CHIP_HEIGHT = 25;
@@ -20,7 +19,7 @@ export function ProductSelectorSelectedModifier({
   modifiersPriceModified,
 }: ProductSelectorSelectedModifierProps) {
   const { price } = getModifierPriceWithPriceModified(modifier, modifiersPriceModified);
-  const sum = priceText(count * price, globals.currency.main.sign);
+  const sum = money(count * price);
   const takesAway = isRemoveModifier(name);
   return (
     <View style={[styles.chip, takesAway && styles.removed]}>

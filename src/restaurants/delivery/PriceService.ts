@@ -1,6 +1,5 @@
-import { money } from '../../core/money';
+import { getBeautyPrice, money, toHundredths } from '../../core/money';
 import type { Dictionary } from '../../theme/dictionary/dictionary';
-import { toHundredths } from '../../theme/price';
 import type { CityPriceRules, DeliveryDistrict, PriceRule } from '../types';
 
 /** What a district asks for delivery: a ladder of rules, or else the two sums. */
@@ -108,7 +107,7 @@ function ruleText(
   if (next.SumFrom === 0) return undefined;
   return forOrder
     ? `${basic.whenOrderFrom} ${basic.from} ${money(SumFrom)} ${basic.to} ${money(next.SumFrom)}`
-    : `${basic.from} ${SumFrom} ${basic.to} ${money(next.SumFrom)} - ${price}`;
+    : `${basic.from} ${getBeautyPrice(SumFrom)} ${basic.to} ${money(next.SumFrom)} - ${price}`;
 }
 
 function linesOfSums(

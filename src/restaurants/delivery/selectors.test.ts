@@ -105,8 +105,8 @@ test.each<[string, Order, number]>([
 
 test("the district's terms mark what the server charges", () => {
   expect(priceRulesForSelectedDistrictSelector(stateOf({ total: 1000 }))).toEqual([
-    { text: 'При заказе от 700 ₽ до 1500 ₽', sumFrom: 700, deliveryPrice: 150, selected: true },
-    { text: 'от 1500 ₽ - доставка 0 ₽', sumFrom: 1500, deliveryPrice: 0, selected: false },
+    { text: 'При заказе от 700 ₽ до 1 500 ₽', sumFrom: 700, deliveryPrice: 150, selected: true },
+    { text: 'от 1 500 ₽ - доставка 0 ₽', sumFrom: 1500, deliveryPrice: 0, selected: false },
   ]);
   expect(priceRulesForSelectedDistrictSelector(stateOf({ total: 1000, orderType: 1 }))).toBeNull();
 });

@@ -10,9 +10,9 @@ import {
   clientStateServiceFeeCostSelector,
 } from '../../checkout/orderData/selectors';
 import { isCountPartialPayPointsInMinSumSelector } from '../../checkout/partialPay/selectors';
+import { toHundredths } from '../../core/money';
 import { priceRulesSelector, settingsChangesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
-import { toHundredths } from '../../theme/price';
 import { Theme } from '../../theme/Theme';
 import { deliveryDistrictSelector, isDeliverySelector } from '../selectors';
 import { type DeliveryPrice, type DeliveryRuleLine, PriceService } from './PriceService';

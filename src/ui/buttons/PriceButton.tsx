@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { globals } from '../../core/globals';
-import { getBeautyPrice } from '../../theme/price';
+import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
 import { getTimingAnimation } from '../animations';
 import { Loader } from '../widgets/Loader';
@@ -51,8 +51,7 @@ export function PriceButton({
   const backgroundColor = between(uiColors.button, uiColors.disabledButton);
   const color = between(uiColors.onButton, uiColors.onDisabledButton);
 
-  const { main, points } = globals.currency;
-  const sign = currency ?? (isPoints ? points.sign : main.sign);
+  const sign = currency ?? (isPoints ? globals.currency.points.sign : undefined);
   const from = priceFrom ? `${Theme.dictionary.product.priceFrom.toLowerCase()} ` : '';
 
   return (
@@ -68,12 +67,10 @@ export function PriceButton({
         {!!price && (
           <View style={[styles.pricePart, loading && styles.dimmed]}>
             {discountPrice !== undefined && (
-              <Animated.Text style={[styles.oldPrice, { color }]}>
-                {`${getBeautyPrice(price)} ${main.sign}`}
-              </Animated.Text>
+              <Animated.Text style={[styles.oldPrice, { color }]}>{money(price)}</Animated.Text>
             )}
             <Animated.Text style={[styles.label, { color }]}>
-              {`${from}${getBeautyPrice(discountPrice ?? price)} ${sign}`}
+              {from + money(discountPrice ?? price, sign)}
             </Animated.Text>
           </View>
         )}

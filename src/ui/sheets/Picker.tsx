@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type ImageSourcePropType, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../core/globals';
+import { money } from '../../core/money';
 import { Pressable } from '../../platform/Pressable';
 import { Theme } from '../../theme/Theme';
 import { StaticImage } from '../widgets/StaticImage';
@@ -129,7 +129,7 @@ function Description({ text, newPrice }: { text: string; newPrice?: number }) {
   return (
     <Text style={[styles.description, styles.newPrice]}>
       <Text style={styles.oldPrice}>{text}</Text>
-      {`  ${newPrice} ${globals.currency.main.sign}`}
+      {`  ${money(newPrice)}`}
     </Text>
   );
 }

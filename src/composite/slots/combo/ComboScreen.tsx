@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
-import { globals } from '../../../core/globals';
+import { money } from '../../../core/money';
 import { checkGroupMenuDiscount } from '../../../menu/discounts/actions';
 import { offeredProductSelector, priceModifiedSelector, productsSelector } from '../../../menu/selectors';
 import type { StoredProduct } from '../../../menu/types';
@@ -9,7 +9,6 @@ import type { ScreenProps } from '../../../navigation/routeParams';
 import { orderButton } from '../../../product/availability';
 import { PictureScroll } from '../../../product/screen/PictureScroll';
 import type { RootState } from '../../../store/types';
-import { toHundredths } from '../../../theme/price';
 import { Theme } from '../../../theme/Theme';
 import { BottomButtonScreen } from '../../../ui/screens/BottomButtonScreen';
 import { Image } from '../../../ui/widgets/Image';
@@ -96,13 +95,12 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
   private renderPrices(): ReactNode {
     const price = this.getController().getPrice();
     if (!price || price.surcharges.length === 0) return null;
-    const { sign } = globals.currency.main;
     return (
       <View>
-        <InfoRow title={Theme.dictionary.product.comboPrice} value={`${toHundredths(price.combo)} ${sign}`} />
+        <InfoRow title={Theme.dictionary.product.comboPrice} value={money(price.combo)} />
         {price.surcharges.map(({ name, addedValue }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a dish can be there twice
-          <InfoRow key={position} title={name} value={`+${toHundredths(addedValue)} ${sign}`} />
+          <InfoRow key={position} title={name} value={`+${money(addedValue)}`} />
         ))}
       </View>
     );

@@ -1,7 +1,7 @@
+import { toHundredths } from '../../../core/money';
 import type { PriceModifiedMap } from '../../../menu/discounts/types';
 import { getProductPriceModified } from '../../../menu/prices';
 import type { ById, StoredProduct } from '../../../menu/types';
-import { toHundredths } from '../../../theme/price';
 import type { ProductSlot } from '../../types';
 import { getDishesToHave, getWhole } from '../composition';
 import type { SlotChoices } from '../types';

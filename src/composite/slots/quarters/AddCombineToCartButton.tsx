@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { toHundredths } from '../../../core/money';
 import type { StoredProduct } from '../../../menu/types';
 import { orderButton } from '../../../product/availability';
-import { toHundredths } from '../../../theme/price';
 import { BUTTON_HEIGHT } from '../../../ui/buttons/buttonStyles';
 import { PriceButton } from '../../../ui/buttons/PriceButton';
 import { Loader } from '../../../ui/widgets/Loader';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Animated, LayoutAnimation, StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../../core/globals';
-import { toHundredths } from '../../../theme/price';
+import { money } from '../../../core/money';
 import { Theme } from '../../../theme/Theme';
 import { getTimingAnimation } from '../../../ui/animations';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -65,10 +64,7 @@ export function CombineInfo({ composition: { product, slots } }: { composition: 
           }
           return (
             <View key={ID}>
-              <InfoRow
-                title={dish.Name}
-                value={`${toHundredths(dish.PriceToPay ?? 0)} ${globals.currency.main.sign}`}
-              />
+              <InfoRow title={dish.Name} value={money(dish.PriceToPay ?? 0)} />
               {showFullInfo && <Text style={styles.description}>{dish.Description}</Text>}
             </View>
           );

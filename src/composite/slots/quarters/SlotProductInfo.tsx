@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../../core/globals';
+import { money } from '../../../core/money';
 import type { StoredProduct } from '../../../menu/types';
 import { Theme } from '../../../theme/Theme';
 
@@ -11,7 +11,7 @@ export function SlotProductInfo({ product }: { product: StoredProduct }) {
         <Text role="heading" style={[styles.title, styles.name]}>
           {product.Name}
         </Text>
-        <Text style={styles.title}>{`${product.PriceToPay ?? 0} ${globals.currency.main.sign}`}</Text>
+        <Text style={styles.title}>{money(product.PriceToPay ?? 0)}</Text>
       </View>
       <Text style={fonts.description}>
         <Text style={styles.label}>{`${Theme.dictionary.product.ingredients}: `}</Text>

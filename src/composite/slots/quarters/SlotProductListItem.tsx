@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { globals } from '../../../core/globals';
+import { money } from '../../../core/money';
 import { isInStock } from '../../../menu/options';
 import type { StoredProduct } from '../../../menu/types';
 import { StopListOverlay } from '../../../product/StopListOverlay';
@@ -34,7 +34,7 @@ export const SlotProductListItem = memo(function SlotProductListItem({
   onItemPress,
   onItemNamePress,
 }: SlotProductListItemProps) {
-  const price = `${product.PriceToPay ?? 0} ${globals.currency.main.sign}`;
+  const price = money(product.PriceToPay ?? 0);
   const height = Math.max(LEAST_IMAGE_HEIGHT, IMAGE_SHARE * width);
   return (
     <CardView rootStyle={[styles.cell, { width }]}>

@@ -1,4 +1,4 @@
-import { getBeautyPrice } from './price';
+import { getBeautyPrice } from './money';
 
 test.each([
   [990, '990'],

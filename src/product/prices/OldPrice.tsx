@@ -1,8 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { getBeautyPrice } from '../../theme/price';
+import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
-
-export const priceText = (price: number, currency: string): string => `${getBeautyPrice(price)} ${currency}`;
 
 /** What the guest would pay without the discount. */
 export const OldPrice = ({
@@ -11,9 +9,9 @@ export const OldPrice = ({
   style,
 }: {
   price: number;
-  currency: string;
+  currency?: string;
   style?: StyleProp<TextStyle>;
-}) => <Text style={[styles.oldPrice, style]}>{priceText(price, currency)}</Text>;
+}) => <Text style={[styles.oldPrice, style]}>{money(price, currency)}</Text>;
 
 const styles = StyleSheet.create({
   oldPrice: { ...Theme.fonts.caption, fontSize: 14, textDecorationLine: 'line-through' },
