@@ -1,22 +1,14 @@
 import { orderTypeSelector } from '../cart/clientState/selectors';
 import { AppConfigService } from '../core/AppConfigService';
 import type { ByOrderType } from '../core/appConfig/fields/checkout';
-import { orderTypes } from '../store/enums';
+import { forOrderType } from '../store/enums';
 import type { RootState } from '../store/types';
 import { Theme } from '../theme/Theme';
 
 /** What a restaurant says in the comment field of its orders. It may differ by how an order reaches the guest. */
 function entryFor<T>(settings: ByOrderType<T> | undefined, orderType: number | undefined): T | undefined {
-  switch (orderType) {
-    case orderTypes.delivery:
-      return settings?.delivery ?? settings?.all;
-    case orderTypes.pickup:
-      return settings?.pickup ?? settings?.all;
-    case orderTypes.hall:
-      return settings?.inHall ?? settings?.all;
-    default:
-      return undefined;
-  }
+  const { all, delivery = all, pickup = all, inHall: hall = all } = settings ?? {};
+  return forOrderType(orderType, { delivery, pickup, hall });
 }
 
 const commentEntry = (state: RootState) =>

@@ -2,24 +2,19 @@ import { fromMillisInZone } from '../core/zoneTime';
 import { getSlotEnd, offeredRanges } from '../restaurants/timing/slotSettings';
 import { getDayLabel, getSlotLabel } from '../restaurants/timing/timeLabels';
 import type { MinutesSettings } from '../restaurants/timing/types';
-import { orderTypes } from '../store/enums';
+import { forOrderType } from '../store/enums';
 import { Theme } from '../theme/Theme';
 
 export function getOrderTypeString(orderType: number | undefined): string {
-  const { basic } = Theme.dictionary;
-  if (orderType === orderTypes.delivery) return basic.delivery;
-  if (orderType === orderTypes.pickup) return basic.pickup;
-  if (orderType === orderTypes.hall) return basic.inHall;
-  return '';
+  const { delivery, pickup, inHall: hall } = Theme.dictionary.basic;
+  return forOrderType(orderType, { delivery, pickup, hall }) ?? '';
 }
 
 /** The caption over the place that the order goes to. */
 export function getOrderTypeAddressString(orderType: number | undefined): string {
-  const { address } = Theme.dictionary;
-  if (orderType === orderTypes.delivery) return address.deliveryAddress;
-  if (orderType === orderTypes.pickup) return address.pickupAddressAlt;
-  if (orderType === orderTypes.hall) return address.inHallAddressAlt;
-  return '';
+  const { deliveryAddress, pickupAddressAlt, inHallAddressAlt } = Theme.dictionary.address;
+  const captions = { delivery: deliveryAddress, pickup: pickupAddressAlt, hall: inHallAddressAlt };
+  return forOrderType(orderType, captions) ?? '';
 }
 
 /**

@@ -5,7 +5,7 @@ import { authSelector } from '../cabinet/selectors';
 import { clientStateSelector, orderTypeSelector } from '../cart/clientState/selectors';
 import { GUID_EMPTY } from '../core/globals';
 import { Injector } from '../core/Injector';
-import { orderTypes } from '../store/enums';
+import { forOrderType, orderTypes } from '../store/enums';
 import {
   citiesInfoSelector,
   restaurantSettingsSelector,
@@ -104,30 +104,20 @@ export const inHallSelectedTableSelector = (state: RootState): number | undefine
 
 /** The point that cooks for the order; nothing while it isn't known. */
 export function v2orderTerminalIdSelector(state: RootState): string | null | undefined {
-  switch (orderTypeSelector(state)) {
-    case orderTypes.delivery:
-      return v2deliveryTerminalIdSelector(state);
-    case orderTypes.pickup:
-      return v2selfServiceTerminalIdSelector(state);
-    case orderTypes.hall:
-      return v2inHallTerminalIdSelector(state);
-    default:
-      return undefined;
-  }
+  return forOrderType(orderTypeSelector(state), {
+    delivery: v2deliveryTerminalIdSelector(state),
+    pickup: v2selfServiceTerminalIdSelector(state),
+    hall: v2inHallTerminalIdSelector(state),
+  });
 }
 
 /** Unlike its id, the record is there only for points that the restaurant lists. */
 export function v2orderTerminalSelector(state: RootState): DistrictTerminal | Terminal | null | undefined {
-  switch (orderTypeSelector(state)) {
-    case orderTypes.delivery:
-      return v2deliveryTerminalSelector(state);
-    case orderTypes.pickup:
-      return v2selfServiceTerminalSelector(state);
-    case orderTypes.hall:
-      return v2inHallTerminalSelector(state);
-    default:
-      return undefined;
-  }
+  return forOrderType<DistrictTerminal | Terminal | null | undefined>(orderTypeSelector(state), {
+    delivery: v2deliveryTerminalSelector(state),
+    pickup: v2selfServiceTerminalSelector(state),
+    hall: v2inHallTerminalSelector(state),
+  });
 }
 
 export const v2isTerminalSelectedSelector = (state: RootState): boolean =>
@@ -163,18 +153,12 @@ export const v2orderDestinationStringSelector = createSelector(
     v2inHallTerminalSelector,
     () => Theme.dictionary,
   ],
-  (orderType, deliveryAddress, pickupPoint, hall, { order, address }) => {
-    switch (orderType) {
-      case orderTypes.delivery:
-        return destination(deliveryAddress?.decorator.getViewTitle(), order.whereDeliver);
-      case orderTypes.pickup:
-        return destination(pickupPoint?.Address, address.pickupAddress);
-      case orderTypes.hall:
-        return destination(hall?.Address, address.hallAddress);
-      default:
-        return destination('', '');
-    }
-  },
+  (orderType, deliveryAddress, pickupPoint, hall, { order, address }) =>
+    forOrderType(orderType, {
+      delivery: destination(deliveryAddress?.decorator.getViewTitle(), order.whereDeliver),
+      pickup: destination(pickupPoint?.Address, address.pickupAddress),
+      hall: destination(hall?.Address, address.hallAddress),
+    }) ?? destination('', ''),
 );
 
 const destination = (title: string | undefined, question: string) =>

@@ -1,6 +1,18 @@
 /** How an order reaches the guest: the server's codes. */
 export const orderTypes = { delivery: 0, pickup: 1, hall: 2, online: 3 } as const;
 
+/** Those that a guest can choose. */
+type ChosenOrderType = Exclude<keyof typeof orderTypes, 'online'>;
+
+/** What goes with an order's type; nothing while none is chosen. The compiler asks for each type's value. */
+export function forOrderType<T>(
+  orderType: number | undefined,
+  values: Readonly<Record<ChosenOrderType, T>>,
+): T | undefined {
+  const name = (Object.keys(values) as ChosenOrderType[]).find((key) => orderTypes[key] === orderType);
+  return name && values[name];
+}
+
 /** The build's payment kinds; the server's own are `globals.paymentTypes`. */
 export const paymentTypes = { cash: 1, card: 2, cardOnline: 3 } as const;
 

@@ -5,7 +5,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { OrderTypeSelect } from '../../restaurants/destination/OrderTypeSelect';
-import { orderTypes } from '../../store/enums';
+import { forOrderType, orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { cardOnOwnGround } from '../../ui/widgets/ownGround';
@@ -29,12 +29,8 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
 
   const { address: words, basic } = Theme.dictionary;
   const setTitle = (type: number | undefined) => {
-    const titles = new Map<number | undefined, string>([
-      [orderTypes.delivery, words.deliveryAddress],
-      [orderTypes.pickup, words.pickupAddress],
-      [orderTypes.hall, words.hallAddress],
-    ]);
-    navigation.setOptions({ title: titles.get(type) ?? '' });
+    const { deliveryAddress: delivery, pickupAddress: pickup, hallAddress: hall } = words;
+    navigation.setOptions({ title: forOrderType(type, { delivery, pickup, hall }) ?? '' });
   };
 
   const isDelivery = orderType === orderTypes.delivery;

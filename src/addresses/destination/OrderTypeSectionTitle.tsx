@@ -1,5 +1,5 @@
 import { orderTypeSelector } from '../../cart/clientState/selectors';
-import { orderTypes } from '../../store/enums';
+import { forOrderType, orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { cardOnOwnGround } from '../../ui/widgets/ownGround';
@@ -17,15 +17,15 @@ export function OrderTypeSectionTitle({ averageTime }: OrderTypeSectionTitleProp
   const withTime = (title: string, [, template]: readonly [string, string]) =>
     averageTime ? `${title} ${template.replace('<TIME>', () => String(averageTime))}` : title;
 
-  const titles = new Map<number | undefined, string>([
-    [orderTypes.delivery, withTime(basic.delivery, order.averageDeliveryTime)],
-    [orderTypes.pickup, withTime(basic.pickup, order.averagePickupTime)],
-    [orderTypes.hall, basic.inHall],
-  ]);
+  const title = forOrderType(orderType, {
+    delivery: withTime(basic.delivery, order.averageDeliveryTime),
+    pickup: withTime(basic.pickup, order.averagePickupTime),
+    hall: basic.inHall,
+  });
   return (
     <SectionTitle
       icon={orderType === orderTypes.delivery ? 'home-outline' : 'location-outline'}
-      title={titles.get(orderType) ?? ''}
+      title={title ?? ''}
       style={cardOnOwnGround()}
     />
   );

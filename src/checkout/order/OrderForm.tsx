@@ -5,7 +5,7 @@ import { orderTypeSelector } from '../../cart/clientState/selectors';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { orderForbiddenToChangePhoneNumberSelector } from '../../restaurants/selectors';
-import { orderTypes } from '../../store/enums';
+import { forOrderType } from '../../store/enums';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { Divider } from '../../ui/forms/Divider';
@@ -65,15 +65,12 @@ export function OrderForm({ navigationService, style }: OrderFormProps) {
     if (unsent && isFocused) openUnsent();
   }, [unsent, isFocused]);
 
-  const titles = new Map<number | undefined, string>([
-    [orderTypes.delivery, Theme.dictionary.order.toWhom],
-    [orderTypes.pickup, Theme.dictionary.order.whoTakes],
-    [orderTypes.hall, Theme.dictionary.order.forWhom],
-  ]);
+  const { toWhom, whoTakes, forWhom } = Theme.dictionary.order;
+  const title = forOrderType(orderType, { delivery: toWhom, pickup: whoTakes, hall: forWhom }) ?? '';
   const rows = Object.values(getOrderForm(held, undefined, isPhoneLocked, { label, placeholder }));
   return (
     <View style={[!isActive && styles.dimmed, style]}>
-      <SectionTitle icon="person-outline" iconType="material" title={titles.get(orderType) ?? ''} />
+      <SectionTitle icon="person-outline" iconType="material" title={title} />
       <CardView rootStyle={styles.card}>
         {rows.map((field, row) => (
           <Fragment key={field.name}>

@@ -11,7 +11,7 @@ import type { CartProduct } from '../../cart/types';
 import { money } from '../../core/money';
 import { cleanTags } from '../../core/text';
 import { deliveryAddressSelector } from '../../restaurants/selectors';
-import { orderTypes } from '../../store/enums';
+import { forOrderType, orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
@@ -61,14 +61,10 @@ function forbiddenLineText(state: RootState): string {
     line ? `${warning}: ${line.Product.Name}` : basic.unknownError;
   const notAllowed = (rule: 'AllowCourier' | 'AllowPickup' | 'AllowInHall') =>
     cartProductsSelector(state).filter((line) => !line[rule]);
-  switch (orderTypeSelector(state)) {
-    case orderTypes.delivery:
-      return named(warnings.forbiddenDelivery, notAllowed('AllowCourier')[0]);
-    case orderTypes.pickup:
-      return named(warnings.forbiddenPickup, notAllowed('AllowPickup')[0]);
-    case orderTypes.hall:
-      return named(warnings.forbiddenInHall, notAllowed('AllowInHall').at(-1));
-    default:
-      return basic.unknownError;
-  }
+  const text = forOrderType(orderTypeSelector(state), {
+    delivery: named(warnings.forbiddenDelivery, notAllowed('AllowCourier')[0]),
+    pickup: named(warnings.forbiddenPickup, notAllowed('AllowPickup')[0]),
+    hall: named(warnings.forbiddenInHall, notAllowed('AllowInHall').at(-1)),
+  });
+  return text ?? basic.unknownError;
 }

@@ -13,7 +13,7 @@ import {
 } from '../../restaurants/selectors';
 import { v2IsTimeSelectedSelector } from '../../restaurants/timing/selectors';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
-import { orderTypes } from '../../store/enums';
+import { forOrderType } from '../../store/enums';
 import { allowDisableCallbackSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
@@ -43,19 +43,13 @@ export const isOrderScreenButtonEnabled = (state: RootState): boolean =>
   !(isCallAskedInOrderSelector(state) && callbackStateSelector(state) === null) &&
   !deliveryAddressTypeErrorSelector(state);
 
-function isPlaceServed(state: RootState): boolean {
-  switch (orderTypeSelector(state)) {
-    case orderTypes.delivery:
-      // Whoever deletes the chosen address leaves it on the server: nothing may go there unseen.
-      return deliveryAddressSelector(state) !== null && v2isOrderSumValidSelector(state) === true;
-    case orderTypes.pickup:
-      return v2selfServiceTerminalSelector(state)?.CanOrderSelfService === true;
-    case orderTypes.hall:
-      return v2inHallTerminalSelector(state)?.CanOrderSelfService === true && isTableChosen(state);
-    default:
-      return true;
-  }
-}
+const isPlaceServed = (state: RootState): boolean =>
+  forOrderType(orderTypeSelector(state), {
+    // Whoever deletes the chosen address leaves it on the server: nothing may go there unseen.
+    delivery: deliveryAddressSelector(state) !== null && v2isOrderSumValidSelector(state) === true,
+    pickup: v2selfServiceTerminalSelector(state)?.CanOrderSelfService === true,
+    hall: v2inHallTerminalSelector(state)?.CanOrderSelfService === true && isTableChosen(state),
+  }) ?? true;
 
 /** Tables are counted from 1. */
 function isTableChosen(state: RootState): boolean {

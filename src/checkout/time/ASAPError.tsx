@@ -8,7 +8,7 @@ import {
   v2isTerminalAsapEnabledSelector,
   v2isTerminalOrderTimeEnabledSelector,
 } from '../../restaurants/timing/selectors';
-import { orderTypes } from '../../store/enums';
+import { forOrderType } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
@@ -37,18 +37,18 @@ function reasonSelector(state: RootState): string | undefined {
   }
   const orderType = orderTypeSelector(state);
   if (isTimeOffered) {
-    const templates = new Map<number | undefined, string>([
-      [orderTypes.delivery, warnings.thisDeliveryUnavailable],
-      [orderTypes.pickup, warnings.thisPickupUnavailable],
-      [orderTypes.hall, warnings.thisInHallUnavailable],
-    ]);
-    return templates.get(orderType)?.replace('<PLACEHOLDER>', () => `"${order.asSoonAsPossible}"`);
+    const template = forOrderType(orderType, {
+      delivery: warnings.thisDeliveryUnavailable,
+      pickup: warnings.thisPickupUnavailable,
+      hall: warnings.thisInHallUnavailable,
+    });
+    return template?.replace('<PLACEHOLDER>', () => `"${order.asSoonAsPossible}"`);
   }
-  return new Map<number | undefined, string>([
-    [orderTypes.delivery, warnings.unavailableOrderingDelivery],
-    [orderTypes.pickup, warnings.unavailableOrderingPickup],
-    [orderTypes.hall, warnings.unavailableOrderingInHall],
-  ]).get(orderType);
+  return forOrderType(orderType, {
+    delivery: warnings.unavailableOrderingDelivery,
+    pickup: warnings.unavailableOrderingPickup,
+    hall: warnings.unavailableOrderingInHall,
+  });
 }
 
 const { fonts, sizes } = Theme;

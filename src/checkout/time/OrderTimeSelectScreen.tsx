@@ -16,7 +16,7 @@ import { v2orderTerminalIdSelector } from '../../restaurants/selectors';
 import { selectOrderTime, updateTerminalSchedule } from '../../restaurants/terminals/actions';
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import type { OrderDay, OrderTimeSlot, TimeScreenState } from '../../restaurants/timing/types';
-import { orderTypes } from '../../store/enums';
+import { forOrderType } from '../../store/enums';
 import { restaurantGmtOffsetSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
@@ -217,16 +217,16 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
   private renderHeader(): ReactElement {
     const { asapEnabled, days, isAsap, selectedDay, time } = this.state;
     const { order } = Theme.dictionary;
-    const titles = new Map<number | undefined, string>([
-      [orderTypes.delivery, order.deliverySelectTimeTitle],
-      [orderTypes.pickup, order.selfServiceSelectTimeTitle],
-      [orderTypes.hall, order.inHallSelectTimeTitle],
-    ]);
+    const title = forOrderType(this.props.orderType, {
+      delivery: order.deliverySelectTimeTitle,
+      pickup: order.selfServiceSelectTimeTitle,
+      hall: order.inHallSelectTimeTitle,
+    });
     const { selectedTimeMessage } = AppConfigService.getInstance();
     return (
       <>
         <Text role="heading" style={styles.title}>
-          {titles.get(this.props.orderType)}
+          {title}
         </Text>
         <View role="radiogroup" style={styles.kinds}>
           <SelectItem

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
-import { orderTypes } from '../../store/enums';
+import { forOrderType } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
@@ -17,12 +17,12 @@ export function OrderCompleteSuccessMessage() {
 
 function successMessage(state: RootState): string {
   const config = AppConfigService.getInstance();
-  const own = new Map<number | undefined, string | false | undefined>([
-    [orderTypes.delivery, config.customOrderDeliverySuccessMessage],
-    [orderTypes.pickup, config.customOrderSelfServiceSuccessMessage],
-    [orderTypes.hall, config.customOrderInHallSuccessMessage],
-  ]);
-  const configured = own.get(orderTypeSelector(state)) || config.customOrderSuccessMessage;
+  const own = forOrderType(orderTypeSelector(state), {
+    delivery: config.customOrderDeliverySuccessMessage,
+    pickup: config.customOrderSelfServiceSuccessMessage,
+    hall: config.customOrderInHallSuccessMessage,
+  });
+  const configured = own || config.customOrderSuccessMessage;
   if (configured) return configured.trim();
   const { callback, order } = Theme.dictionary;
   if (!config.enableCallback || callbackStateSelector(state) !== false) return callback.willBeSoon;
