@@ -1,6 +1,7 @@
 /**
- * Family names of the fonts whose files lie in `client/fonts/`. An absent one means the platform's own font. Android and
- * browsers call a family like its file, without the ending; iOS by the name inside the file.
+ * Family names of the fonts whose files lie in `client/fonts/`. Android and browsers call a family like its file, without
+ * the ending; iOS by the name inside the file. `fontIOS` and `fontAndroid` stand in for the others where those are absent,
+ * and the platform's own font for them.
  */
 export interface FontFamilies {
   /** iOS picks the cut of a family by weight; Android needs a family for each cut. */

@@ -1,5 +1,7 @@
+import { Platform } from 'react-native';
 import { brandColors } from '../../client/palette';
 import { dictionary } from './dictionary/dictionary';
+import { fontChoices } from './fonts';
 import { mergeDeep } from './language';
 import { buildFonts, Theme } from './Theme';
 
@@ -41,3 +43,20 @@ test('texts keep their designed size under any system scale', () => {
   const dark = buildFonts({ ...brandColors, lightTheme: false }, 1);
   expect([dark.caption.color, dark.placeholder.color]).toEqual(['#ffffffB3', '#ffffff66']);
 });
+
+test.each(['ios', 'android'] as const)(
+  'on %s one family serves everywhere, unless others are named',
+  (os) => {
+    const platform = jest.replaceProperty(Platform, 'OS', os);
+    const one = { fontIOS: 'One', fontAndroid: 'One' };
+    const another = { secondFont: 'Another', secondFontAndroid: 'Another' };
+    const used = [one, { ...one, ...another }].map((fonts) =>
+      Object.values(fontChoices(fonts)).map(({ fontFamily }) => fontFamily),
+    );
+    platform.restore();
+    expect(used).toEqual([
+      ['One', 'One', 'One', 'One'],
+      ['One', 'One', 'One', 'Another'],
+    ]);
+  },
+);

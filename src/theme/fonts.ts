@@ -4,16 +4,23 @@ import type { FontFamilies } from '../../client/fonts';
 type FontChoice = Pick<TextStyle, 'fontFamily' | 'fontWeight'>;
 
 /** iOS takes a cut from its family by weight, other platforms name a family for each cut. */
-export function fontChoices(fonts: FontFamilies) {
+export function fontChoices({
+  fontIOS,
+  fontAndroid,
+  fontBoldAndroid = fontAndroid,
+  fontLightAndroid = fontAndroid,
+  secondFont = fontIOS,
+  secondFontAndroid = fontAndroid,
+}: FontFamilies) {
   const ios = Platform.OS === 'ios';
   const choose = (onIOS: FontChoice, elsewhere: FontChoice) => (ios ? onIOS : elsewhere);
   return {
     bold: choose(
-      { fontFamily: fonts.fontIOS, fontWeight: 'bold' },
-      { fontFamily: fonts.fontBoldAndroid, fontWeight: 'bold' },
+      { fontFamily: fontIOS, fontWeight: 'bold' },
+      { fontFamily: fontBoldAndroid, fontWeight: 'bold' },
     ),
-    regular: choose({ fontFamily: fonts.fontIOS, fontWeight: 'normal' }, { fontFamily: fonts.fontAndroid }),
-    light: choose({ fontFamily: fonts.fontIOS, fontWeight: '300' }, { fontFamily: fonts.fontLightAndroid }),
-    second: choose({ fontFamily: fonts.secondFont }, { fontFamily: fonts.secondFontAndroid }),
+    regular: choose({ fontFamily: fontIOS, fontWeight: 'normal' }, { fontFamily: fontAndroid }),
+    light: choose({ fontFamily: fontIOS, fontWeight: '300' }, { fontFamily: fontLightAndroid }),
+    second: choose({ fontFamily: secondFont }, { fontFamily: secondFontAndroid }),
   };
 }
