@@ -27,12 +27,19 @@ const shared = {
   setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.ts'],
 };
 
+const phone = {
+  ...shared,
+  setupFilesAfterEnv: ['<rootDir>/scripts/jestPhone.ts', ...shared.setupFilesAfterEnv],
+};
+
 module.exports = {
   // In ms. On a fresh machine the first test of a file waits for the transform of all that it draws.
   testTimeout: 30_000,
   projects: [
-    // `name.web.test.ts` runs with the browser's version of each module, everything else with the phone's.
-    { ...shared, displayName: 'phone', preset: 'jest-expo', testMatch: ['**/!(*.web).test.ts?(x)'] },
+    // `name.web.test.ts` runs with the browser's version of each module, everything else as on an iPhone.
+    { ...phone, displayName: 'phone', preset: 'jest-expo', testMatch: ['**/!(*.web).test.ts?(x)'] },
     { ...shared, displayName: 'web', preset: 'jest-expo/web', testMatch: ['**/*.web.test.ts?(x)'] },
+    // And as on Android too, where the whole application runs.
+    { ...phone, displayName: 'android', preset: 'jest-expo/android', testMatch: ['**/*.phone.test.ts?(x)'] },
   ],
 };

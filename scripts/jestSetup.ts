@@ -23,9 +23,6 @@ globalThis.TextEncoder ??= TextEncoder;
 
 connectLanguage(language);
 
-// As on a phone: the store's hooks look there for what they run on.
-globalThis.navigator ??= { product: 'ReactNative' } as Navigator;
-
 /** Each with the place that it came from. */
 const unexpectedLines: Error[] = [];
 

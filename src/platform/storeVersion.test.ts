@@ -6,7 +6,7 @@ const storeUrl = 'https://apps.apple.com/app/1';
 const request = jest.spyOn(globalThis, 'fetch');
 
 function answer(body: unknown, status = 200) {
-  request.mockResolvedValue({ ok: status === 200, status, json: async () => body } as Response);
+  request.mockResolvedValue(new Response(JSON.stringify(body), { status }));
 }
 
 test.each([

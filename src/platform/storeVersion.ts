@@ -1,5 +1,6 @@
 import * as Application from 'expo-application';
 import { Platform } from 'react-native';
+import { requestText } from './requestText';
 import { withTimeLimit } from './timeLimit';
 
 export interface StoreVersion {
@@ -32,9 +33,9 @@ interface PublishedApplication {
 
 async function askAppStore(country: string): Promise<PublishedApplication | undefined> {
   const query = new URLSearchParams({ bundleId: Application.applicationId ?? '', country });
-  const response = await fetch(`https://itunes.apple.com/lookup?${query}`);
-  if (!response.ok) throw new Error(`The App Store has answered with status ${response.status}`);
-  const answer: { results?: PublishedApplication[] } = await response.json();
+  const { status, text } = await requestText('GET', `https://itunes.apple.com/lookup?${query}`);
+  if (status !== 200) throw new Error(`The App Store has answered with status ${status}`);
+  const answer: { results?: PublishedApplication[] } = JSON.parse(text);
   return answer.results?.[0];
 }
 

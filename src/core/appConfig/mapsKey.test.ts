@@ -6,7 +6,7 @@ jest.mock('../logging', () => ({ logError: jest.fn() }));
 jest.mock('../../platform/device', () => ({ systemName: 'android' }));
 const device = jest.requireMock('../../platform/device');
 
-const answers = (status: number) => async () => new Response('', { status });
+const answers = (status: number) => async () => new Response('ymaps', { status });
 const offline = () => Promise.reject(new TypeError('Failed to fetch'));
 
 afterEach(() => jest.restoreAllMocks());

@@ -1,4 +1,5 @@
-import { freshAnswer, freshHeaders } from '../../platform/freshAnswer';
+import { requestText } from '../../platform/requestText';
+import { withTimeLimit } from '../../platform/timeLimit';
 import { words } from '../language';
 import type { HttpResult } from './types';
 
@@ -26,40 +27,27 @@ export interface RequestBody {
   readonly text: string;
 }
 
-/** Sends one request and reads its whole answer. Anything but a status of 200 to 299 rejects. */
+/** Sends one request and reads its whole answer. Rejects for any status but 200 to 299, and after `timeout` ms. */
 export async function send<T>(
   method: string,
   url: string,
   body?: RequestBody,
   timeout = TIMEOUT,
 ): Promise<HttpResult<T>> {
+  const headers = {
+    Accept: 'application/json, text/plain, */*',
+    ...(body && { 'Content-Type': body.type }),
+  };
   const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), timeout);
-  let response: Response;
-  let text: string;
-  try {
-    response = await fetch(url, {
-      method,
-      headers: {
-        Accept: 'application/json, text/plain, */*',
-        ...freshHeaders,
-        ...(body && { 'Content-Type': body.type }),
-      },
-      body: body?.text,
-      credentials: 'omit',
-      ...freshAnswer,
-      signal: controller.signal,
-    });
-    text = await response.text();
-  } catch {
+  const request = requestText(method, url, { headers, body: body?.text, signal: controller.signal });
+  const { status, statusText, text } = await withTimeLimit(request, timeout, 'No answer').catch(() => {
+    controller.abort();
     throw new RequestError();
-  } finally {
-    clearTimeout(timer);
-  }
+  });
   const data = parse(text);
-  if (!response.ok) throw new RequestError(response.status, data);
+  if (status < 200 || status > 299) throw new RequestError(status, data);
   // Whoever made the call reads the answer and checks what it relies on.
-  return { status: response.status, statusText: response.statusText, data: data as T };
+  return { status, statusText, data: data as T };
 }
 
 function parse(text: string): unknown {

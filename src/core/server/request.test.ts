@@ -16,12 +16,12 @@ interface Sent {
   url: string;
   body?: string;
   headers: Record<string, string>;
+  signal: AbortSignal;
 }
 let sent: Sent[];
 let respond: (url: string) => Promise<Response>;
 
-const json = (body: unknown, status = 200) =>
-  Promise.resolve(new Response(JSON.stringify(body), { status, statusText: 'said' }));
+const json = (body: unknown, status = 200) => Promise.resolve(new Response(JSON.stringify(body), { status }));
 
 beforeEach(() => {
   sent = [];
@@ -98,7 +98,7 @@ test.each([
 });
 
 test('an answer comes from the server, parsed, or as the text that it is', async () => {
-  expect(await get('/path')).toEqual({ status: 200, statusText: 'said', data: answer });
+  expect(await get('/path')).toEqual({ status: 200, statusText: '200', data: answer });
   expect(sent[0]?.headers['Cache-Control']).toBe('no-cache');
 
   respond = () => Promise.resolve(new Response('<html>'));
@@ -111,20 +111,22 @@ test('a status outside 2xx and a lost connection are failures that keep the addr
   expect(refused).toBeInstanceOf(RequestError);
   expect(refused).toMatchObject({ status: 500, data: answer });
 
-  respond = () => Promise.reject(new TypeError(`can't reach ${lastUrl()}`));
-  const lost = await get('/path').catch((error) => error);
-  expect(lost).toBeInstanceOf(RequestError);
-  expect(lost.status).toBeUndefined();
-  expect(`${refused.message} ${lost.message}`).not.toContain('KEY');
+  // The second is how Android tells of some answers that break off.
+  for (const lose of [
+    () => Promise.reject(new TypeError(`can't reach ${lastUrl()}`)),
+    async () => new Response(''),
+  ]) {
+    respond = lose;
+    const lost = await get('/path').catch((error) => error);
+    expect(lost).toBeInstanceOf(RequestError);
+    expect(lost.status).toBeUndefined();
+    expect(`${refused.message} ${lost.message}`).not.toContain('KEY');
+  }
 });
 
-test('a request without an answer fails after five minutes', async () => {
+test('a request whose answer never ends fails after five minutes', async () => {
   jest.useFakeTimers();
-  respond = () =>
-    new Promise((_, reject) => {
-      const { signal } = sent.at(-1) as unknown as { signal: AbortSignal };
-      signal.addEventListener('abort', () => reject(new Error('aborted')));
-    });
+  respond = async () => ({ status: 200, text: () => new Promise(() => undefined) }) as Response;
   const outcome = jest.fn();
   const request = getPatiently('/path').catch(outcome);
   await jest.advanceTimersByTimeAsync(299_999);
@@ -132,6 +134,7 @@ test('a request without an answer fails after five minutes', async () => {
   await jest.advanceTimersByTimeAsync(1);
   await request;
   expect(outcome).toHaveBeenCalledWith(expect.any(RequestError));
+  expect(sent[0]?.signal.aborted).toBe(true);
 });
 
 test('a request under way stays with its restaurant when another one is selected', async () => {

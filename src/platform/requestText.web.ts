@@ -1,0 +1,15 @@
+import type { TextAnswer, TextRequest } from './requestText';
+
+/**
+ * Sends a request without cookies and reads the server's own answer, not an earlier one. Fails when the answer doesn't
+ * come, or breaks off.
+ */
+export async function requestText(
+  method: string,
+  url: string,
+  request: TextRequest = {},
+): Promise<TextAnswer> {
+  // With its cache a browser lets a request wait, for up to 20 s, until the same one before it has its answer.
+  const response = await fetch(url, { method, ...request, cache: 'no-store', credentials: 'omit' });
+  return { status: response.status, statusText: response.statusText, text: await response.text() };
+}
