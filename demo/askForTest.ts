@@ -21,8 +21,9 @@ export function send(
   headers: Record<string, string> = {},
 ) {
   return new Promise<{ status?: number; headers: IncomingHttpHeaders; text: string }>((resolve, reject) => {
-    const sent = request(url, { method, timeout, headers }, async (response) => {
-      resolve({ status: response.statusCode, headers: response.headers, text: await text(response) });
+    const sent = request(url, { method, timeout, headers }, (response) => {
+      const { statusCode: status, headers } = response;
+      text(response).then((body) => resolve({ status, headers, text: body }), reject);
     });
     sent.on('timeout', () => sent.destroy(new Error('No answer')));
     sent.on('error', reject);

@@ -10,7 +10,7 @@ declare module 'fastify' {
     entry?: JournalEntry;
     /** What a switch lays over the call's own answer. */
     merge?: Switch['merge'];
-    /** The line drops before the answer. */
+    /** The line drops in the middle of the answer. */
     isLost?: boolean;
   }
 }
@@ -61,11 +61,13 @@ export function observe(app: FastifyInstance, demo: Demo): void {
     request.isLost = active.lost;
   });
 
-  app.addHook('onSend', async (request) => {
+  app.addHook('onSend', async (request, _reply, answer) => {
     if (!request.isLost) return;
     const { socket } = request.raw;
+    const body = Buffer.from(String(answer));
     // A browser that has seen nothing of an answer sends the request again by itself, up to seven times.
-    socket.write('HTTP/1.1 200 OK\r\nContent-Length: 1\r\n\r\n');
+    socket.write(`HTTP/1.1 200 OK\r\nContent-Length: ${body.length}\r\n\r\n`);
+    socket.write(body.subarray(0, body.length / 2));
     socket.destroySoon();
   });
 }

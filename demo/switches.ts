@@ -10,7 +10,7 @@ export interface Switch {
   delay?: number;
   /** Never answer. */
   hang?: boolean;
-  /** The call does its work, then the line drops instead of bringing the answer. */
+  /** The call does its work, then the line drops in the middle of the answer. */
   lost?: boolean;
   /** HTTP status. Below 300 and on its own, the call still does its work and answers with that status. */
   status?: number;
