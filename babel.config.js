@@ -15,7 +15,23 @@ const functionAsText = ({ types }) => ({
   },
 });
 
+/** Later parts are there at once, as in the phones' bundles. The test runner's script engine can't load them by itself. */
+const importsAtOnce = ({ template }) => {
+  const load = template.expression('Promise.resolve().then(() => require(FILE))');
+  return {
+    visitor: {
+      CallExpression(path) {
+        if (path.node.callee.type === 'Import') path.replaceWith(load({ FILE: path.node.arguments[0] }));
+      },
+    },
+  };
+};
+
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'], plugins: [functionAsText] };
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: [functionAsText],
+    env: { test: { plugins: [importsAtOnce] } },
+  };
 };

@@ -29,6 +29,9 @@ const unexpectedLines: Error[] = [];
 /** On a slow machine a list's or a movement's own timer may come between two steps of a test. */
 const LATE_UPDATE = /^An update to .+ inside a test was not wrapped in act/;
 
+/** Sheets are opened with functions. No state of the navigation is ever kept. */
+const FUNCTION_HANDED_ON = /^Non-serializable values were found in the navigation state/;
+
 /** The application's own log says nothing of a test. */
 const isLogged = ({ stack }: Error): boolean => Boolean(stack?.includes('/core/logging.ts'));
 
@@ -37,7 +40,8 @@ for (const method of ['error', 'warn'] as const) {
   console[method] = (...values: unknown[]) => {
     const text = format(...values);
     const line = new Error(`console.${method}: ${text}`);
-    if (!LATE_UPDATE.test(text) && !isLogged(line)) unexpectedLines.push(line);
+    const isHarmless = LATE_UPDATE.test(text) || FUNCTION_HANDED_ON.test(text) || isLogged(line);
+    if (!isHarmless) unexpectedLines.push(line);
   };
 }
 
