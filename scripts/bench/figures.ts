@@ -97,16 +97,19 @@ export async function menuFigures(lab: Lab): Promise<Figure[]> {
   ];
 }
 
-async function openCategory(page: Page, name: string): Promise<void> {
-  const category = page.getByText(name, { exact: true });
-  await category.waitFor();
-  await page.waitForTimeout(SETTLING);
-  await category.click();
+/** Once everything stands still and can have been read: before that the application takes no press. */
+async function press(control: Locator): Promise<void> {
+  await control.waitFor();
+  await control.page().waitForTimeout(SETTLING);
+  await control.click();
 }
+
+const openCategory = (page: Page, name: string): Promise<void> =>
+  press(page.getByText(name, { exact: true }).first());
 
 /** The button of the first dish in the cart that orders one more. */
 async function openCart(page: Page): Promise<Locator> {
-  await page.getByRole('tab', { name: 'Корзина' }).click();
+  await press(page.getByRole('tab', { name: 'Корзина' }));
   return page.getByRole('button', { name: /^Больше: / }).first();
 }
 
@@ -135,24 +138,25 @@ async function drawingFigure(
   return lab.onPage('/', 'inPage.countDrawings()', drawn, inCart);
 }
 
-export async function drawingFigures(lab: Lab): Promise<Figure[]> {
+export async function dishesFigure(lab: Lab): Promise<Figure> {
   const openDishes = async (page: Page) => {
     await openCategory(page, LARGEST.name);
     const dish = page.getByRole('link', { name: LARGEST.firstDish, exact: true }).first();
     return dish.getByRole('button').last();
   };
-  return [
-    {
-      name: 'Components drawn by an answer without news',
-      ...(await drawingFigure(lab, openDishes)),
-      beside: 'opening a dish',
-    },
-    {
-      name: `The same in a cart of ${FULL_CART} dishes`,
-      ...(await drawingFigure(lab, openCart, FULL_CART)),
-      beside: 'one more of a dish',
-    },
-  ];
+  return {
+    name: 'Components drawn by an answer without news',
+    ...(await drawingFigure(lab, openDishes)),
+    beside: 'opening a dish',
+  };
+}
+
+export async function linesFigure(lab: Lab): Promise<Figure> {
+  return {
+    name: `The same in a cart of ${FULL_CART} dishes`,
+    ...(await drawingFigure(lab, openCart, FULL_CART)),
+    beside: 'one more of a dish',
+  };
 }
 
 async function scrollThrough(page: Page): Promise<void> {
@@ -198,8 +202,8 @@ export async function halvesFigure(lab: Lab): Promise<Figure> {
     lab.onPage('/', 'inPage.watchFrames()', async (page) => {
       const { category, dish, group, join } = IN_HALVES;
       await openCategory(page, category);
-      await page.getByText(group, { exact: true }).first().click();
-      await page.getByRole('link', { name: dish, exact: true }).first().getByRole('button').last().click();
+      await openCategory(page, group);
+      await press(page.getByRole('link', { name: dish, exact: true }).first().getByRole('button').last());
       await page.getByRole('button', { name: join }).waitFor();
       await page.waitForTimeout(SETTLING);
       const start = await page.evaluate(() => performance.now());
@@ -250,7 +254,7 @@ export async function cartFigure(lab: Lab): Promise<Figure> {
 export async function choosingFigure(lab: Lab): Promise<Figure> {
   const [pressed, untouched] = await lab.onPage('/', 'inPage.watchFrames()', async (page) => {
     await openCategory(page, CONSTRUCTOR.category);
-    await page.getByRole('link', { name: CONSTRUCTOR.dish, exact: true }).first().click();
+    await press(page.getByRole('link', { name: CONSTRUCTOR.dish, exact: true }).first());
     const part = page.getByRole('button', { name: CONSTRUCTOR.part }).first();
     await part.waitFor();
     return framesOfPresses(page, part);
@@ -264,23 +268,26 @@ export async function choosingFigure(lab: Lab): Promise<Figure> {
   };
 }
 
-export async function startFigures(lab: Lab): Promise<Figure[]> {
+export async function startFigure(lab: Lab): Promise<Figure> {
   const opening = (path: string, text: string) =>
     repeat(RUNS, () =>
       lab.onPage(path, `globalThis.firstShown = inPage.whenShown(${JSON.stringify(text)})`, (page) =>
         page.evaluate(() => firstShown),
       ),
     );
+  return {
+    name: 'From the address to the first categories',
+    measured: inMs(await opening('/', FIRST_CATEGORY)),
+    baseline: inMs(await opening(PLAIN.path, PLAIN.text)),
+    beside: 'a page of text',
+  };
+}
+
+export async function scriptFigures(): Promise<Figure[]> {
   const first = firstScripts();
   const smallest = Buffer.from(await smallestApplication());
   const beside = 'an application of one word';
   return [
-    {
-      name: 'From the address to the first categories',
-      measured: inMs(await opening('/', FIRST_CATEGORY)),
-      baseline: inMs(await opening(PLAIN.path, PLAIN.text)),
-      beside: 'a page of text',
-    },
     {
       name: 'What the browser version starts with',
       aim: FIRST_SCRIPT,

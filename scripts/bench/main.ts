@@ -1,50 +1,65 @@
 import {
   cartFigure,
   choosingFigure,
-  drawingFigures,
+  dishesFigure,
   type Figure,
   halvesFigure,
+  linesFigure,
   menuFigures,
+  scriptFigures,
   scrollingFigure,
-  startFigures,
+  startFigure,
 } from './figures';
 import { Lab } from './lab';
 
-function print(figures: readonly Figure[]): void {
-  const rows = [
-    ['', 'at most', 'measured', 'baseline', ''],
-    ...figures.map((one) => [one.name, one.aim ?? '', one.measured, one.baseline, one.beside]),
-  ];
-  const widthOf = (column: number) => Math.max(...rows.map((row) => row[column]?.length ?? 0));
-  for (const row of rows) {
-    const cells = row.map((cell, column) => cell.padEnd(widthOf(column)));
-    console.log(cells.join('  ').trimEnd());
-  }
+/** In the order in which they are measured: each is printed as it comes, and none waits for another. */
+const measurements: readonly ((lab: Lab) => Promise<Figure | Figure[]>)[] = [
+  menuFigures,
+  dishesFigure,
+  linesFigure,
+  cartFigure,
+  scrollingFigure,
+  choosingFigure,
+  halvesFigure,
+  startFigure,
+  scriptFigures,
+];
+
+/** In letters: the name and three figures. */
+const WIDTHS = [58, 12, 8, 8];
+
+function print(...row: string[]): void {
+  console.log(
+    row
+      .map((cell, column) => cell.padEnd(WIDTHS[column] ?? 0))
+      .join('  ')
+      .trimEnd(),
+  );
 }
 
-/** In ms. A browser that stops answering would otherwise keep the command for ever. */
+/** In ms, for one of them. A browser that stops answering would otherwise keep the command for ever. */
 const LONGEST = 300_000;
 
 async function main(): Promise<void> {
-  setTimeout(() => {
-    console.error('The browser has stopped answering; nothing was measured.');
+  const limit = setTimeout(() => {
+    console.error('The browser has stopped answering.');
     process.exit(1);
   }, LONGEST).unref();
   const lab = await Lab.open();
-  try {
-    console.log('\nMeasuring for a minute and a half …\n');
-    print([
-      ...(await menuFigures(lab)),
-      ...(await drawingFigures(lab)),
-      await cartFigure(lab),
-      await scrollingFigure(lab),
-      await choosingFigure(lab),
-      await halvesFigure(lab),
-      ...(await startFigures(lab)),
-    ]);
-  } finally {
-    await lab.close();
+  console.log('\nMeasuring for two minutes …\n');
+  print('', 'at most', 'measured', 'baseline');
+  for (const measure of measurements) {
+    limit.refresh();
+    try {
+      for (const { name, aim = '', measured, baseline, beside } of [await measure(lab)].flat()) {
+        print(name, aim, measured, baseline, beside);
+      }
+    } catch (error) {
+      console.error(error);
+      process.exitCode = 1;
+    }
   }
+  await lab.close();
 }
 
 main().catch((error: unknown) => {
