@@ -14,31 +14,28 @@ interface Journey {
 }
 
 /**
- * A script presses at once what has only just come, which the application takes for a slip of the hand. With this each
- * press seems to come a second later; the second one of a double click comes at once, however slow the machine is.
+ * A script presses at once what has only just come, which the application takes for a slip of the hand. With this a
+ * second passes while the mouse moves to what it presses next, and before each key. The second press of a double click
+ * needs no movement and comes at once, however slow the machine is. Fingers press at their own time.
  */
 export function pressAsGuestsDo(): void {
   if (window !== window.top) return;
   let ahead = 0;
-  let time = 0;
-  const pass = (wait: number) => {
-    ahead += wait;
-  };
+  let arrived = 0;
   const now = performance.now.bind(performance);
   performance.now = () => now() + ahead;
-  const look = (event: UIEvent) => {
-    if (event.detail < 2) {
-      pass(1000);
-      time = event.timeStamp + ahead;
-    }
-    Object.defineProperty(event, 'timeStamp', { value: time });
+  /** Neither the mouse's click, which its movement has announced, nor a drag. */
+  const wait = ({ buttons, detail }: Partial<MouseEvent>) => {
+    if (buttons || detail) return;
+    ahead += 1000;
+    arrived = performance.now();
   };
-  // A press begins with an event that doesn't count clicks: of a second one the next event takes back what it has added.
-  window.addEventListener('pointerdown', () => pass(1000), true);
-  window.addEventListener('mousedown', ({ detail }) => pass(detail < 2 ? 0 : -1000), true);
-  for (const press of ['touchstart', 'mousedown', 'keydown', 'click'] as const) {
-    window.addEventListener(press, look, true);
-  }
+  for (const sign of ['pointermove', 'keydown', 'click'] as const) window.addEventListener(sign, wait, true);
+  const setTime = (event: PointerEvent) => {
+    const value = event.pointerType === 'mouse' ? arrived : event.timeStamp + ahead;
+    Object.defineProperty(event, 'timeStamp', { value });
+  };
+  for (const press of ['pointerdown', 'click'] as const) window.addEventListener(press, setTime, true);
 }
 
 /** A clock put into the page moves everything by fits, and what stands still in between is pressed on its way. */

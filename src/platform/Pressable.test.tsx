@@ -3,36 +3,50 @@ import { Text, View } from 'react-native';
 import { noteScreen, Pressable } from './Pressable';
 
 const place = { pageX: 100, pageY: 700 };
+/** In ms, since the phone was started. */
+const UPTIME = 1_000_000;
 let pressed: string[];
 let tests = 0;
+
+/** Screen readers say the same of all, as of the crosses of a list. */
+const controls = (label = 'Кнопка') => (
+  <View>
+    {['Заказать', 'Закрыть', 'Ещё', 'Меню', 'Назад'].map((text) => (
+      <Pressable
+        key={text}
+        accessibilityLabel={label}
+        repeats={text === 'Ещё'}
+        stays={text === 'Меню' || text === 'Назад'}
+        onPress={() => pressed.push(text)}
+      >
+        <Text>{text}</Text>
+      </Pressable>
+    ))}
+  </View>
+);
 
 beforeEach(() => {
   jest.useFakeTimers();
   // Long after the last test.
   jest.advanceTimersByTime(10_000 * ++tests);
   pressed = [];
-  render(
-    <View>
-      {['Заказать', 'Закрыть', 'Ещё', 'Меню'].map((label) => (
-        <Pressable
-          key={label}
-          repeats={label === 'Ещё'}
-          stays={label === 'Меню'}
-          onPress={() => pressed.push(label)}
-        >
-          <Text>{label}</Text>
-        </Pressable>
-      ))}
-    </View>,
-  );
+  render(controls());
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  // What the last press has done is drawn.
+  jest.advanceTimersByTime(100);
+  jest.useRealTimers();
+});
 
-/** @param elsewhere what differs from a finger at the usual place */
-function press(label: string, elsewhere: object = {}): void {
-  const nativeEvent = { ...place, timestamp: performance.now(), ...elsewhere };
-  fireEvent(screen.getByText(label), 'pressIn');
-  fireEvent.press(screen.getByText(label), { nativeEvent });
+/** @param late in ms: how long a slow phone keeps it to itself */
+const touch = ({ late = 0, ...different }: { late?: number; pageX?: number; pageY?: number } = {}) => ({
+  nativeEvent: { ...place, timestamp: UPTIME + performance.now() - late, ...different },
+});
+
+function press(text: string, event = touch(), meanwhile?: () => void): void {
+  fireEvent(screen.getByText(text), 'pressIn', event);
+  meanwhile?.();
+  fireEvent.press(screen.getByText(text), event);
 }
 
 /** Another screen has lain over all this for a while. */
@@ -44,20 +58,31 @@ function uncover(): void {
 }
 
 test.each([
-  ['the same button at once', 'Заказать', 200, {}, []],
-  ['the same button again', 'Заказать', 400, {}, ['Заказать']],
-  ['a counter at once', 'Ещё', 100, {}, ['Ещё']],
-  ['what has come to its place', 'Закрыть', 500, {}, []],
-  ['the same, when it has been seen', 'Закрыть', 800, {}, ['Закрыть']],
-  ['what lies elsewhere', 'Закрыть', 100, { pageY: 650 }, ['Закрыть']],
-  ['a key, which has no place', 'Закрыть', 100, { pageX: undefined }, ['Закрыть']],
-])('the second press on %s', (_what, second, wait, elsewhere, counted) => {
+  ['the same button at once', 'Заказать', 200, {}, false],
+  ['the same button again', 'Заказать', 400, {}, true],
+  ['what has come to its place', 'Закрыть', 500, {}, false],
+  ['the same, when it has been seen', 'Закрыть', 800, {}, true],
+  ['the same, of which a slow phone tells late', 'Закрыть', 800, { late: 200 }, false],
+  ['what lies elsewhere', 'Закрыть', 100, { pageY: 650 }, true],
+  ['a key, which has no place', 'Закрыть', 100, { pageX: undefined }, true],
+])('the second press on %s', (_what, second, wait, different, counts) => {
   jest.advanceTimersByTime(1000);
-  press(second === 'Ещё' ? second : 'Заказать');
-  pressed = [];
+  press('Заказать');
   jest.advanceTimersByTime(wait);
-  press(second, elsewhere);
-  expect(pressed).toEqual(counted);
+  press(second, touch(different));
+  expect(pressed).toEqual(counts ? ['Заказать', second] : ['Заказать']);
+});
+
+test.each([
+  ['a counter counts at once', 'Ещё', 'Ещё', 50],
+  ['the arrow back that the first one has uncovered counts like one on the same', 'Меню', 'Назад', 400],
+])('a second press on %s', (_what, first, second, wait) => {
+  jest.advanceTimersByTime(1000);
+  press(first);
+  noteScreen();
+  jest.advanceTimersByTime(wait);
+  press(second);
+  expect(pressed).toEqual([first, second]);
 });
 
 test('who goes on pressing reaches what has come to the place only after a pause', () => {
@@ -71,18 +96,32 @@ test('who goes on pressing reaches what has come to the place only after a pause
   expect(pressed).toEqual(['Заказать', 'Закрыть']);
 });
 
-test('what has only just come, or been uncovered, takes no press that was meant for something else', () => {
-  press('Заказать');
-  press('Заказать', { pageX: undefined });
-  expect(pressed).toEqual(['Заказать']);
-  uncover();
+test.each([
+  ['has only just come', () => {}],
+  ['has been uncovered', uncover],
+  [
+    'says something else now',
+    () => {
+      jest.advanceTimersByTime(1000);
+      screen.rerender(controls('Отменить'));
+    },
+  ],
+])('what %s takes no press that was meant for something else', (_what, change) => {
+  change();
+  // It is drawn.
+  jest.advanceTimersByTime(50);
   press('Закрыть');
-  // The finger went down on what was there before.
+  expect(pressed).toEqual([]);
+  press('Закрыть', touch({ pageX: undefined }));
+  expect(pressed).toEqual(['Закрыть']);
+});
+
+test('what a finger ends on takes no press that began elsewhere', () => {
   jest.advanceTimersByTime(1000);
-  fireEvent.press(screen.getByText('Закрыть'), { nativeEvent: { ...place, timestamp: performance.now() } });
+  press('Заказать');
+  jest.advanceTimersByTime(1000);
+  fireEvent.press(screen.getByText('Заказать'), touch());
   expect(pressed).toEqual(['Заказать']);
-  press('Закрыть');
-  expect(pressed).toEqual(['Заказать', 'Закрыть']);
 });
 
 test('what stays while the screens change takes presses at once', () => {
@@ -91,16 +130,15 @@ test('what stays while the screens change takes presses at once', () => {
   expect(pressed).toEqual(['Меню']);
 });
 
-test('what has come with a screen counts from then on, though the change is told while it is pressed', () => {
+test('a change of the screen that is told while its control is being pressed takes nothing from the press', () => {
   jest.advanceTimersByTime(1000);
-  noteScreen();
-  press('Закрыть');
+  press('Закрыть', touch(), noteScreen);
   expect(pressed).toEqual(['Закрыть']);
 });
 
-test('a press on a list that still moves counts, of which browsers tell no beginning', () => {
+test('a press on a list that still moves counts, of which browsers tell no other beginning', () => {
   jest.advanceTimersByTime(1000);
-  fireEvent(screen.getByText('Заказать'), 'pointerDown');
-  fireEvent.press(screen.getByText('Заказать'), { nativeEvent: { ...place, timestamp: performance.now() } });
+  fireEvent(screen.getByText('Заказать'), 'pointerDown', touch());
+  fireEvent.press(screen.getByText('Заказать'), touch());
   expect(pressed).toEqual(['Заказать']);
 });

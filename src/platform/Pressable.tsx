@@ -1,5 +1,6 @@
-import { type ComponentProps, createContext, type RefObject, use, useRef, useState } from 'react';
-import { type GestureResponderEvent, Platform, Pressable as Surface } from 'react-native';
+import { type ComponentProps, createContext, use, useLayoutEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, Platform, type PointerEvent, Pressable as Surface } from 'react-native';
+import { eventTime } from './eventTime';
 
 /** In ms. Nobody means what he has had no time to read, and guests press twice where once is enough. */
 export const AT_ONCE = 300;
@@ -13,71 +14,113 @@ const SPOT = 20;
 /** True within a sheet or a list that is on its way out: nothing there takes a press any more. */
 export const IsLeaving = createContext(false);
 
-interface Control {
-  /** To a guest two controls that say the same are one, and one that says something else now is another. */
-  label?: string;
-  /** Each of several quick presses counts. */
-  repeats?: boolean;
-  /** It stays in front while the screens change, as the tabs do. */
-  stays?: boolean;
-  /** When the finger went down on it. */
-  down?: RefObject<number>;
+/** Since when the guest sees something, by `performance.now()`. */
+interface Sight {
+  since: number;
 }
 
-/** What only some systems tell of a press. */
-type Click = Record<'detail' | 'screenX' | 'screenY', number>;
+const UNSEEN = Number.POSITIVE_INFINITY;
 
-let last = { id: {}, name: {} as unknown, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
-let screenBefore = 0;
-let screenCame = 0;
+/** A slow machine draws long after it has begun to, and only then tells of the presses that were made meanwhile. */
+function noteWhenDrawn(sight: Sight): () => void {
+  const note = () => {
+    sight.since = performance.now();
+  };
+  let frame = requestAnimationFrame(() => {
+    // It begins when the first one has been drawn.
+    frame = requestAnimationFrame(note);
+  });
+  return () => cancelAnimationFrame(frame);
+}
+
+const screen: Sight = { since: 0 };
 
 /** Another screen is in front, be it one that was there before and has only been uncovered. */
 export function noteScreen(): void {
-  screenBefore = screenCame;
-  screenCame = performance.now();
+  screen.since = performance.now();
+  noteWhenDrawn(screen);
 }
 
-/** For what is pressed and isn't drawn by `Pressable`, such as a link within a text: passes on the presses that are meant. */
-export function usePress(
-  onPress?: ((event: GestureResponderEvent) => void) | null,
-  { label, repeats, stays, down }: Control = {},
-) {
-  const [id] = useState(() => ({ came: performance.now() }));
+/** To the guest, whatever stays in front while the screens change is one control, and always in sight. */
+const surroundings: Sight = { since: 0 };
+
+/** The last press that counted, and since when he sees what it has done. */
+let last = { control: surroundings, x: 0, y: 0, since: 0 };
+
+interface Control {
+  /** Each of several quick presses counts. */
+  repeats?: boolean;
+  /** It stays in front while the screens change, as the tabs and the arrow back do. */
+  stays?: boolean;
+  /** What says something else now has only just come. */
+  label?: string;
+}
+
+type OnPress = ((event: GestureResponderEvent) => void) | null;
+
+/** What only some systems tell of a press. */
+type Click = Partial<Record<'detail' | 'screenX' | 'screenY', number>>;
+
+/**
+ * A press counts when its control has been in sight for 300 ms as the finger goes down, and for 700 ms where the guest
+ * has just pressed something else.
+ */
+function usePresses(onPress?: OnPress, { repeats, stays, label }: Control = {}) {
   const isLeaving = use(IsLeaving);
-  const isMeant = ({ currentTarget, target, nativeEvent, timeStamp }: GestureResponderEvent) => {
+  const [own] = useState<Sight>(() => ({ since: UNSEEN }));
+  // Another label has to be read first.
+  useLayoutEffect(() => noteWhenDrawn(own), [own, label]);
+  const control = stays ? surroundings : own;
+
+  const finger = useRef({ time: 0, since: UNSEEN });
+  const noteFinger = (event?: GestureResponderEvent | PointerEvent) => {
+    // A key, or a screen reader.
+    if (event?.nativeEvent.pageX === undefined) return;
+    const since = Math.max(control.since, stays ? 0 : screen.since);
+    finger.current = { time: eventTime(event), since };
+  };
+
+  const isMeant = ({ currentTarget, target, nativeEvent }: GestureResponderEvent) => {
     // Browsers let a press climb out of a modal into the control that has opened it.
     const isOwn =
       Platform.OS !== 'web' || (currentTarget as unknown as Node).contains(target as unknown as Node);
     if (!isOwn) return false;
-    const { pageX, pageY, timestamp: time = timeStamp } = nativeEvent;
+    const { pageX, pageY } = nativeEvent;
     // iOS counts a page's points from the upper edge of the sheet that it is shown in.
-    const {
-      detail,
-      screenX: x = pageX,
-      screenY: y = pageY,
-    } = nativeEvent as Partial<typeof nativeEvent & Click>;
+    const { detail = 1, screenX: x = pageX, screenY: y = pageY } = nativeEvent as Click;
     // Keys and screen readers say what they press, and tell of no place.
     if (x === undefined || detail === 0) return true;
-    const name = label ?? id;
-    const isSame = name === last.name || (repeats && id === last.id);
-    const rest = isSame ? (repeats ? 0 : AT_ONCE) : STRAY;
+
+    const { time, since } = finger.current;
+    // Browsers give a touch to what lies under its end, also when that has come since the finger went down.
+    finger.current.since = UNSEEN;
+    const isThere = Math.hypot(x - last.x, y - last.y) < SPOT;
+    const isElse = isThere && control !== last.control;
+    const seen = time - Math.max(since, isThere ? last.since : 0);
     // Browsers count the clicks of a hurried hand, also those in between that hit nothing.
-    const isHurried = !isSame && detail !== undefined && detail > 1;
-    if ((isHurried || time - last.time < rest) && Math.hypot(x - last.x, y - last.y) < SPOT) {
+    const counts = isElse ? seen >= STRAY && detail === 1 : repeats || seen >= AT_ONCE;
+    if (counts) {
+      last = { control, x, y, since: UNSEEN };
+      noteWhenDrawn(last);
+    } else if (isThere) {
       // Whoever goes on pressing hasn't looked yet.
-      if (!isSame) last.time = time;
-      return false;
+      last.since = time;
     }
-    // The change that has brought a control is told a little later, maybe while it is being pressed.
-    const came = stays || id.came > screenBefore ? id.came : screenCame;
-    const seen = (down?.current ?? performance.now()) - came;
-    if (!repeats && seen < AT_ONCE) return false;
-    last = { id, name, time, x, y };
-    return true;
+    return counts;
   };
-  return (event: GestureResponderEvent) => {
+  const press = (event: GestureResponderEvent) => {
     // Some keys come without any more than that.
     if (!isLeaving && (!event?.nativeEvent || isMeant(event))) onPress?.(event);
+  };
+  return { noteFinger, press };
+}
+
+/** Passes on the presses that are meant, for what isn't drawn by `Pressable`, such as a link within a text. */
+export function usePress(onPress: OnPress) {
+  const { noteFinger, press } = usePresses(onPress);
+  return (event: GestureResponderEvent) => {
+    noteFinger(event);
+    press(event);
   };
 }
 
@@ -85,17 +128,12 @@ type PressableProps = ComponentProps<typeof Surface> & Pick<Control, 'repeats' |
 
 /** Whatever is pressed in this application: one wish, one press. */
 export function Pressable({ onPress, onPressIn, repeats, stays, ...props }: PressableProps) {
-  // Browsers give a touch to what lies under its end, also when that has come since the finger went down.
-  const down = useRef(Number.NEGATIVE_INFINITY);
   const label = props.accessibilityLabel ?? props['aria-label'];
-  const press = usePress(onPress, { label, repeats, stays, down });
-  const note = () => {
-    down.current = performance.now();
-  };
+  const { noteFinger, press } = usePresses(onPress, { repeats, stays, label });
   const pressIn = (event: GestureResponderEvent) => {
-    note();
+    // Browsers keep this back for a while, and altogether on a list that still moves.
+    if (Platform.OS !== 'web') noteFinger(event);
     onPressIn?.(event);
   };
-  // In a browser a list that still moves keeps `onPressIn` back, but not the press.
-  return <Surface {...props} onPointerDown={note} onPressIn={pressIn} onPress={onPress && press} />;
+  return <Surface {...props} onPointerDown={noteFinger} onPressIn={pressIn} onPress={onPress && press} />;
 }

@@ -23,6 +23,7 @@ export function CloseButton({ navigation, type, hide, isModal, disabled, style }
   const { basic } = Theme.dictionary;
   return (
     <PressSurface
+      stays={isBack}
       onPress={() => navigation.goBack()}
       disabled={disabled}
       accessibilityLabel={isBack ? basic.goBack : basic.close}

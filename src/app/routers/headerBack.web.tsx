@@ -13,7 +13,12 @@ const arrow = `data:image/svg+xml,${encodeURIComponent(
 function BackButton({ color }: { color?: string }) {
   const { goBack } = useNavigation();
   return (
-    <PressSurface onPress={goBack} accessibilityLabel={Theme.dictionary.basic.goBack} style={styles.button}>
+    <PressSurface
+      stays
+      onPress={goBack}
+      accessibilityLabel={Theme.dictionary.basic.goBack}
+      style={styles.button}
+    >
       <StaticImage source={{ uri: arrow }} color={color} style={styles.arrow} />
     </PressSurface>
   );

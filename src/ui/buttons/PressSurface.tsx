@@ -15,6 +15,8 @@ export interface PressSurfaceProps {
   disabled?: boolean;
   /** Each of several quick presses counts. */
   repeats?: boolean;
+  /** To the guest it stays in front while the screens change, as the arrow back does. */
+  stays?: boolean;
   /** Shows the press, and does nothing. */
   unpressable?: boolean;
   /** How far beyond its edges the surface takes presses. */
@@ -44,6 +46,7 @@ export function PressSurface({
   onLongPress,
   disabled,
   repeats,
+  stays,
   unpressable,
   hitSlop = DEFAULT_HIT_SLOP,
   iosOpacity,
@@ -74,6 +77,7 @@ export function PressSurface({
       accessibilityLabel={accessibilityLabel}
       disabled={isDisabled}
       repeats={repeats}
+      stays={stays}
       onPress={press}
       onLongPress={onLongPress && !unpressable ? () => onLongPress() : undefined}
       hitSlop={hitSlop}
