@@ -17,6 +17,7 @@ import { offerChoiceReducer } from '../cart/offers/reducer';
 import { cart } from '../cart/reducer';
 import { orderInfo } from '../checkout/orderInfo/reducer';
 import { partialPayReducer } from '../checkout/partialPay/reducer';
+import { sentOrders } from '../checkout/placing/reducer';
 import { order } from '../checkout/reducer';
 import { HalvesReducer } from '../composite/halves/reducer';
 import { slotsReducer } from '../composite/slots/reducer';
@@ -61,6 +62,7 @@ const rootReducer = {
   gifts: giftReducer,
   webview: webviewReducer,
   orderInfo,
+  sentOrders,
   bdayPresents: bdayPresentsReducer,
   ranks: rankReducer,
   appNotification,

@@ -13,10 +13,15 @@ export type CabinetAction =
       type: 'ORDER_HISTORY_LOAD_SUCCESS' | 'ORDER_HISTORY_LOAD_MORE_SUCCESS' | 'ORDER_HISTORY_UPDATE_SUCCESS';
       payload: OrderHistoryPage;
     }
-  | { type: 'GET_ORDER_DETAIL_SUCCESS'; payload: OrderHistoryDetail };
+  | { type: 'GET_ORDER_DETAIL_SUCCESS'; payload: OrderHistoryDetail }
+  /** `isElsewhere`: another tab has done it, and what the server holds may be the next guest's by now. */
+  | { type: 'LOGOUT_SUCCESS'; isElsewhere?: boolean };
 
 /** The guest isn't signed in any more. */
-export const resetUserAuthCache = (): AppAction => ({ type: 'LOGOUT_SUCCESS' });
+export const resetUserAuthCache = (isElsewhere = false): AppAction => ({
+  type: 'LOGOUT_SUCCESS',
+  isElsewhere,
+});
 
 declare module '../store/types' {
   interface FeatureActions {

@@ -60,7 +60,7 @@ export const getProfile =
 
       // Whoever signs in while another guest is signed in finds nothing of him.
       const { userId = profile.userId } = userProfileSelector(getState());
-      if (userId !== profile.userId) dispatch(resetUserAuthCache());
+      if (userId !== profile.userId) dispatch(resetUserAuthCache(true));
       dispatch({ type: 'GET_PROFILE_SUCCESS', payload: profile });
       CacheService.getInstance().cacheIsSignedIn(profile.userId ?? true);
       Injector.get(AnalyticsService).setUserProfile(profile);
@@ -125,11 +125,13 @@ export const logout = (): AppThunk => async (dispatch, getState) => {
   }
 };
 
-const goOnSignedOut = (): AppThunk => async (dispatch) => {
-  await dispatch(forgetGuest());
-  await dispatch(fetchClientState());
-  dispatch(fullResetAuthForms());
-};
+const goOnSignedOut =
+  (isElsewhere = false): AppThunk =>
+  async (dispatch) => {
+    await dispatch(forgetGuest(isElsewhere));
+    await dispatch(fetchClientState());
+    dispatch(fullResetAuthForms());
+  };
 
 /**
  * The tabs of a browser share the guest's session: once he has signed out in one, the others show nothing of him, and
@@ -142,11 +144,11 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
   const signedIn = await CacheService.getInstance().getIsSignedIn();
   if (signedIn === undefined || signedIn === userId || !isSameGuest()) return;
   if (!signedIn) {
-    await dispatch(goOnSignedOut());
+    await dispatch(goOnSignedOut(true));
     return;
   }
   // It may be himself all the same: each restaurant has its own ids.
-  if (!(await dispatch(getProfile())) && isSameGuest()) dispatch(resetUserAuthCache());
+  if (!(await dispatch(getProfile())) && isSameGuest()) dispatch(resetUserAuthCache(true));
   if (!isSameGuest()) await dispatch(fetchClientState());
 };
 
@@ -177,9 +179,11 @@ export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
   }
 };
 
-const forgetGuest = (): AppThunk => async (dispatch) => {
-  await Promise.all([dropOldQrCode(), CacheService.getInstance().cacheIsSignedIn(false)]);
-  dispatch({ type: 'REQUEST_QR_CODE_VALUE_START' });
-  dispatch(resetUserAuthCache());
-  dispatch(forgetAccountFavorites());
-};
+const forgetGuest =
+  (isElsewhere?: boolean): AppThunk =>
+  async (dispatch) => {
+    await Promise.all([dropOldQrCode(), CacheService.getInstance().cacheIsSignedIn(false)]);
+    dispatch({ type: 'REQUEST_QR_CODE_VALUE_START' });
+    dispatch(resetUserAuthCache(isElsewhere));
+    dispatch(forgetAccountFavorites());
+  };

@@ -1,4 +1,3 @@
-import { clientStateSelector } from '../cart/clientState/selectors';
 import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import type { AppMiddleware, AppThunk } from '../store/types';
@@ -7,7 +6,7 @@ import { areChangesRead } from './orderData/changes';
 import { OrderDataSync } from './orderData/OrderDataSync';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
-import { forgetOrders, forgetPayment, here, openOrders } from './placing/openOrders';
+import { onOrderEvent } from './placing/keepOrder';
 import { recipientOf } from './receipt/receiptPhone';
 import { callbackStateSelector } from './selectors';
 
@@ -55,17 +54,8 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
       case 'UPDATE_CLIENT_DATA_SUCCESS':
         return dispatch(fetchClientState());
       case 'FETCH_CLIENT_STATE_SUCCESS': {
-        // The cart still holds dishes, so nobody has taken the order. One that the guest empties himself is no sign.
-        if (openOrders.unheard.has(here()) && action.payload.Cart?.Content.length) {
-          CacheService.getInstance().removeSentOrder(here());
-        }
-        // A cart that is filled anew makes another order, though it may hold the same as the last one.
-        if (
-          clientStateSelector(getState()).Cart?.Content.length === 0 &&
-          action.payload.Cart?.Content.length
-        ) {
-          forgetPayment();
-        }
+        const { Cart } = action.payload;
+        if (Cart) dispatch(onOrderEvent(Cart.Content.length > 0 ? 'dishes' : 'no dishes'));
         const state = form.onRead(action.payload);
         if (areChangesRead()) return next({ ...action, payload: state });
         // It may have been asked for before the guest said whether he wants a call.
@@ -74,8 +64,10 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
       }
       // The server keeps all this with the session, which the next guest orders with.
       case 'LOGOUT_SUCCESS': {
-        forgetOrders();
         const passed = next(action);
+        // After another tab's sign-out both belong to the next guest already.
+        if (action.isElsewhere) return passed;
+        CacheService.getInstance().removeSentOrders();
         dispatch(changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '' }));
         return passed;
       }

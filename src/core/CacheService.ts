@@ -30,15 +30,6 @@ type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
 /** What the guest answered when asked to rate the application. */
 export const appRateActions = { RATE_APP: 0, REMEMBER_ME_LATER: 1, NO_THANKS: 2 } as const;
 
-export interface SentOrder {
-  /** It is to be paid at the bank. */
-  isUnpaid: boolean;
-  /** Once the restaurant has answered. */
-  id?: string;
-  /** The cart and the order as they were sent, which the restaurant may have emptied since. */
-  clientState?: object;
-}
-
 /** What the cache needs of an address to keep it. */
 export interface CacheableAddress {
   getAppId(): string;
@@ -258,15 +249,12 @@ export class CacheService {
   }
 
   /** An order is on its way to this restaurant, or to its payment, and the guest may miss what becomes of it. */
-  cacheSentOrder(restaurantId: string, order: SentOrder): Promise<Saved> {
+  cacheSentOrder(restaurantId: string, order: object): Promise<Saved> {
     return this._save(CacheKey.sentOrder, order, restaurantId, ONE_DAY);
   }
 
-  async getSentOrder(restaurantId: string): Promise<SentOrder | undefined> {
-    const sent = await this._load(CacheKey.sentOrder, restaurantId);
-    if (!sent) return undefined;
-    const { isUnpaid, id, clientState } = asRecord(sent);
-    return { isUnpaid: isUnpaid === true, id: asText(id), clientState: asRecord(clientState) };
+  getSentOrder(restaurantId: string): Promise<unknown> {
+    return this._load(CacheKey.sentOrder, restaurantId);
   }
 
   removeSentOrder(restaurantId: string): Promise<Saved> {

@@ -61,7 +61,6 @@ export type ActionTypes =
   | 'RESET_REVIEW'
   // Of interest to several features
   | 'DATA_FETCH_ERROR'
-  | 'LOGOUT_SUCCESS'
   | 'FULL_RESET'
   | 'ON_ORDER_SUCCESS'
   // Announcements that nothing stores

@@ -63,8 +63,8 @@ async function react(
       return updateChosenAddress(action.payload);
 
     case 'LOGOUT_SUCCESS':
-      dispatch(forgetAccountAddresses());
-      CacheService.getInstance().removeLastOrderAnalyticsData();
+      dispatch(forgetAccountAddresses(action.isElsewhere));
+      if (!action.isElsewhere) CacheService.getInstance().removeLastOrderAnalyticsData();
       WebimLogger.clear();
       return next(action);
     case 'ON_REMOVE_AUTH_ERROR_TRIGGERED':
@@ -161,16 +161,22 @@ const addProductById =
     else dispatch({ type: 'DL_OPEN_PRODUCT', payload: id });
   };
 
-/** Without maps the addresses come from the guest's account, and go with it. */
-const forgetAccountAddresses = (): AppThunk => async (dispatch) => {
-  try {
-    if (AppConfigService.getInstance().mapsApiKey) return;
-    dispatch({ type: 'UPDATE_ADDRESS_LIST', payload: [] });
-    dispatch(resetDeliveryAddress());
-    // What the account hasn't taken would go to the next guest's.
-    const cache = CacheService.getInstance();
-    for (const address of await addressesOnDevice(false)) await cache.deleteAddressById(address.getAppId());
-  } catch (error) {
-    logError('on logout save address list error', error);
-  }
-};
+/**
+ * Without maps the addresses come from the guest's account, and go with it.
+ * @param isElsewhere he has signed out in another tab: the device may hold the next guest's by now
+ */
+const forgetAccountAddresses =
+  (isElsewhere = false): AppThunk =>
+  async (dispatch) => {
+    try {
+      if (AppConfigService.getInstance().mapsApiKey) return;
+      dispatch({ type: 'UPDATE_ADDRESS_LIST', payload: [] });
+      dispatch(resetDeliveryAddress());
+      if (isElsewhere) return;
+      // What the account hasn't taken would go to the next guest's.
+      const cache = CacheService.getInstance();
+      for (const address of await addressesOnDevice(false)) await cache.deleteAddressById(address.getAppId());
+    } catch (error) {
+      logError('on logout save address list error', error);
+    }
+  };

@@ -6,7 +6,8 @@ import { fetchClientState, postServerOrderType } from '../../cart/clientState/th
 import { setSelfServiceTerminal } from '../../checkout/destination/thunks';
 import { changeOrderInfoLoader, resetOrderInfo } from '../../checkout/orderInfo/actions';
 import { resetPartialPayUsedPoints } from '../../checkout/partialPay/thunks';
-import { here, stateOfOrder } from '../../checkout/placing/openOrders';
+import { here } from '../../checkout/placing/keepOrder';
+import { stateOfOrder } from '../../checkout/placing/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { deliveryAddressSelector, v2orderTerminalIdSelector } from '../../restaurants/selectors';

@@ -6,6 +6,7 @@ import {
   promoSelector,
 } from '../../cart/selectors';
 import type { ClientState } from '../../cart/types';
+import { stateOfOrder } from '../../checkout/placing/selectors';
 import { getLastOrderInfo } from '../../checkout/thunks';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
@@ -45,7 +46,7 @@ export const analyticsMiddleware: AppMiddleware =
 const reportOrder =
   (orderId: string): AppThunk =>
   async (dispatch, getState) => {
-    const state = getState();
+    const state = stateOfOrder(getState());
     try {
       const report = Injector.get(AnalyticsService).sendOrder(
         orderId,

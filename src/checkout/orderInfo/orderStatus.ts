@@ -69,6 +69,12 @@ const hidden: readonly StatusCode[] = [
 /** The order waits for its payment, and nobody cooks it before. */
 export const isUnpaidOrderStatus = (status: StatusCode): boolean => unpaid.includes(status);
 
+/** The restaurant has the money. After a refusal of the bank the guest may still try another card. */
+export const isPaidStatus = (status: number): boolean =>
+  status > OrderStatus.paymentProcessing &&
+  status !== OrderStatus.paymentFailed &&
+  !isFailOrderStatus(status);
+
 /** The guest has got his order. */
 export const isSuccessOrderStatus = (status: StatusCode): boolean => successful.includes(status);
 

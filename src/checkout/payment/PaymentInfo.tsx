@@ -24,7 +24,7 @@ import {
   clientStatePriorityServiceCostSelector,
   clientStateServiceFeeCostSelector,
 } from '../orderData/selectors';
-import { orderToPay } from '../placing/openOrders';
+import { orderToPay } from '../placing/selectors';
 import { orderPointsAccrualSelector } from '../selectors';
 
 const useOrderToPay = <T,>(selector: (state: RootState) => T): T =>

@@ -2,7 +2,7 @@ import { minOrderSumWithPartialPayErrorSelector } from '../../cart/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import type { RootState } from '../../store/types';
 import { clientStatePaymentTypeSelector, paymentCashChangeSelector } from '../orderData/selectors';
-import { isOrderToPaySelector } from '../placing/openOrders';
+import { isOrderToPaySelector } from '../placing/selectors';
 import { isReceiptRecipientValidSelector } from '../receipt/selectors';
 import { isChangeMissing, isPaymentChosen } from './orderRules';
 

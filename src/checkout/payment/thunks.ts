@@ -6,6 +6,7 @@ import { showErrorMessage } from '../../theme/flashMessages';
 import { toggleCommentModifier } from '../actions';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
 import { getOrderPointsAccrual } from '../orderData/thunks';
+import { here } from '../placing/keepOrder';
 import { getWrittenWishes } from '../placing/wishes';
 import { commentModifiersSelector } from '../selectors';
 
@@ -23,7 +24,7 @@ export const refreshOrder = (): AppThunk => async (dispatch) => {
 
 /** Whoever left the application after an order that came to nothing finds his wishes switched on, as the comment has them. */
 const recallWishes = (): AppThunk => async (dispatch, getState) => {
-  const written = await getWrittenWishes();
+  const written = await getWrittenWishes(here());
   const lines = clientStateOrderFormSelector(getState()).comment.split('\n');
   const chosen = commentModifiersSelector(getState());
   for (const [name, wish] of Object.entries(written)) {

@@ -13,7 +13,6 @@ import { Theme } from '../../theme/Theme';
 import { orderSuccessReset, postOrder, toggleCommentModifier } from '../actions';
 import { countAsOrderChange } from '../orderData/changes';
 import { refreshOrder } from '../payment/thunks';
-import { openOrders } from './openOrders';
 import { placeOrder } from './placeOrder';
 import { recallSentOrder } from './thunks';
 
@@ -58,15 +57,14 @@ async function setUp(answers: FakeAnswers, state: object = filled) {
   return { server, store, sent: () => count('/ajax/sendOrderV3'), count };
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  await CacheService.getInstance().removeSentOrders();
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
   navigation = { navigate: jest.fn(), popToRoot: jest.fn() };
   jest.mocked(alert).mockReset();
   jest.mocked(navigate).mockReset();
   jest.mocked(showOnlinePayment).mockReset();
   globals.paymentTypes = types;
-  openOrders.unheard.clear();
-  openOrders.unpaid.clear();
 });
 afterEach(async () => {
   jest.useRealTimers();
@@ -132,22 +130,42 @@ test.each([
   expect([sent(), told().slice(3)]).toEqual([3, [callback.willBeSoon]]);
 });
 
-test.each([
-  ['at the door', types.Cash, callback.willBeSoon],
-  ['at the bank', types.Online, payments.paymentError],
-])(
-  'an order to be paid %s that the browser has sent twice finds no cart, and counts',
-  async (_, type, text) => {
-    const sendOrder = () => {
-      server['/client/state'] = stateWith([]);
-      return refused(9, 'Корзина пуста')();
-    };
-    const { server, store } = await setUp({ '/ajax/sendOrderV3': sendOrder }, stateWith([line], type));
-    await store.dispatch(press());
-    expect(told()).toEqual([text]);
-    expect([opened(), store.getState().order.orderLoading]).toEqual([['Main'], false]);
-  },
-);
+const page = 'https://bank.example/1';
+
+test.each<
+  [what: string, answer: () => Response, type: number, left: object[], opens: string, texts: string[]]
+>([
+  ['was sent twice by the browser', refused(9, ''), types.Cash, [], 'Main', [callback.willBeSoon]],
+  ['was sent twice by the browser', refused(9, ''), types.QR, [], 'SBP_PAYMENT_SCREEN', []],
+  ['has got no answer', () => new Response(''), types.QR, [], 'SBP_PAYMENT_SCREEN', []],
+  [
+    'has got no answer, and kept its cart',
+    () => new Response(''),
+    types.QR,
+    [line],
+    'SBP_PAYMENT_SCREEN',
+    [],
+  ],
+])('an order that %s is found', async (_, answer, type, left, opens, texts) => {
+  const sendOrder = () => {
+    server['/client/state'] = stateWith(left, type);
+    const Created = Date.now() / 1000;
+    server['/api/json/getOrdersForCancel'] = [
+      { ID: 'old', Created: Created - 60 },
+      { ID: 'new', Created },
+    ];
+    return answer();
+  };
+  const processing = { Success: true, SBPResult: { PayUrl: page } };
+  const { server, store, sent } = await setUp(
+    { '/ajax/sendOrderV3': sendOrder, '/api/json/processing': processing },
+    stateWith([line], type),
+  );
+  await store.dispatch(press());
+  expect([sent(), opened(), told()]).toEqual([1, [opens], texts]);
+  expect(store.getState().order.orderLoading).toBe(false);
+  expect(store.getState().sentOrders['']?.id).toBe(type === types.QR ? 'new' : undefined);
+});
 
 test('a cart that was emptied in another tab is no order, nor is one emptied after a refusal', async () => {
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': refused(16, 'x') });
@@ -202,7 +220,6 @@ test('the next order waits for nothing that the last one has left to do', async 
   expect([sent(), store.getState().order.orderLoading]).toEqual([2, false]);
 });
 
-const page = 'https://bank.example/1';
 test.each<[what: string, type: number, processing: unknown, opens: string[], isError: boolean]>([
   ['a page', types.Online, { Success: true, PaymentUrl: page }, ['page'], false],
   [
@@ -238,6 +255,7 @@ describe('an order waits for its payment at the bank', () => {
 
   test.each<[cart: string, states: object[], status: unknown, leadsTo: 'order' | 'payment' | 'new order']>([
     ['the same cart, paid on another phone', [same], 20, 'order'],
+    ['the same cart, not paid', [same], 14, 'payment'],
     ['the same cart, the money on its way', [same], 15, 'payment'],
     ['the same cart, while the kitchen gets slower', [{ ...same, AverageTimeSec: 3600 }], 15, 'payment'],
     ['the same cart for another time', [{ ...same, StateOrderData: { PaymentType: 3 } }], 15, 'new order'],
@@ -298,9 +316,11 @@ describe('an order waits for its payment at the bank', () => {
     ['another cart', other, [2, 2]],
     ['no cart', empty, [2, 1]],
   ])('a guest whose money is on its way reloads the application and finds %s', async (_, state, calls) => {
-    const { server, store, count, sent } = await setUp({}, same);
+    const { server, store, count, sent } = await setUp(
+      { '/api/json/processing': { Success: true, PaymentUrl: page } },
+      same,
+    );
     await store.dispatch(press());
-    for (const orders of Object.values(openOrders)) orders.clear();
     server['/client/state'] = state;
     const restarted = configurationStore();
     await restarted.dispatch(fetchClientState());
@@ -309,26 +329,27 @@ describe('an order waits for its payment at the bank', () => {
     expect([count('/api/json/processing'), sent()]).toEqual(calls);
   });
 
-  test('nothing of it is left to the next guest, nor of the name and phone that it was for', async () => {
-    const { server, store, count, sent } = await setUp({}, same);
-    await store.dispatch(press());
-    const forms: URLSearchParams[] = [];
-    server['/cart/setOrderData'] = ({ searchParams }: URL) => {
-      forms.push(searchParams);
-      return answering({});
-    };
-    // Its answer was lost before he went on to this restaurant.
-    const cache = CacheService.getInstance();
-    openOrders.unheard.set('other', false);
-    await cache.cacheSentOrder('other', { isUnpaid: false });
-    await store.dispatch({ type: 'LOGOUT_SUCCESS' });
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    expect(await cache.getSentOrder('other')).toBeUndefined();
-    expect(forms.map((form) => [form.get('name'), form.get('phone')])).toEqual([['', '']]);
-    server['/ajax/checkOrder'] = { Status: 20 };
-    await store.dispatch(press());
-    expect([count('/ajax/checkOrder'), sent()]).toEqual([2, 2]);
-  });
+  test.each([
+    ['here', false, [['', '']], null],
+    // What the server and the device hold is the next guest's already.
+    ['in another tab', true, [], expect.anything()],
+  ])(
+    'nothing of it is left in this tab to who comes after a guest who signs out %s',
+    async (_, isElsewhere, sent, kept) => {
+      const { server, store } = await setUp({}, same);
+      await store.dispatch(press());
+      const forms: URLSearchParams[] = [];
+      server['/cart/setOrderData'] = ({ searchParams }: URL) => {
+        forms.push(searchParams);
+        return answering({});
+      };
+      await store.dispatch({ type: 'LOGOUT_SUCCESS', isElsewhere });
+      await new Promise((resolve) => setTimeout(resolve, 50));
+      expect(forms.map((form) => [form.get('name'), form.get('phone')])).toEqual(sent);
+      expect(store.getState().sentOrders).toEqual({});
+      expect(await CacheService.getInstance().getSentOrder('')).toEqual(kept);
+    },
+  );
 });
 
 test.each([
@@ -341,9 +362,9 @@ test.each([
   };
   const { store, sent } = await setUp({ '/ajax/sendOrderV3': signOutFirst }, stateWith([line], types.Online));
   await store.dispatch(press());
-  expect([sent(), told(), opened(), openOrders.unpaid.size]).toEqual([1, [], [], 0]);
+  expect([sent(), told(), opened(), store.getState().sentOrders]).toEqual([1, [], [], {}]);
   expect(store.getState().order).toMatchObject({ orderLoading: false, lastOrderInfo: undefined });
-  expect(await CacheService.getInstance().getSentOrder('')).toBeUndefined();
+  expect(await CacheService.getInstance().getSentOrder('')).toBeNull();
 });
 
 test('a name that did not arrive leads back to the form before anything is ordered', async () => {
@@ -385,33 +406,25 @@ test('a wish that a refused order has left in the comment is on after a restart,
   expect(comments).toEqual(['No contact\nCode 12', 'Code 12']);
 });
 
-test('a guest who closed the application while he ordered is told when he is back, or at his next press', async () => {
-  const cache = CacheService.getInstance();
-  await cache.cacheSentOrder('', { isUnpaid: false });
-  const { server, store, sent } = await setUp({});
-  store.dispatch(recallSentOrder());
+test('a guest who closed the application while he ordered is told at his next press, or when he is back', async () => {
+  const { server, store } = await setUp({ '/ajax/sendOrderV3': () => new Promise(() => undefined) });
+  store.dispatch(press());
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(told()).toEqual([]);
   server['/client/state'] = stateWith([]);
-  await store.dispatch(press());
-  expect([sent(), told()]).toEqual([0, [callback.willBeSoon]]);
-
-  await cache.cacheSentOrder('', { isUnpaid: false });
-  await store.dispatch(recallSentOrder());
-  await store.dispatch(recallSentOrder());
-  expect(told()).toHaveLength(2);
+  const kept = await CacheService.getInstance().getSentOrder('');
+  for (const act of [press, recallSentOrder]) {
+    await CacheService.getInstance().cacheSentOrder('', kept as object);
+    await configurationStore().dispatch(act());
+  }
+  expect(told()).toEqual([callback.willBeSoon, callback.willBeSoon]);
 });
 
-test('a cart that the guest empties himself after a lost answer is no order when he comes back', async () => {
-  const cache = CacheService.getInstance();
-  await cache.cacheSentOrder('', { isUnpaid: false });
-  const { server, store } = await setUp({});
-  openOrders.unheard.set('', false);
-  await store.dispatch(fetchClientState());
-  server['/client/state'] = stateWith([]);
-  await store.dispatch(fetchClientState());
+test('what an earlier version has left of an order is no order', async () => {
+  await CacheService.getInstance().cacheSentOrder('', { isUnpaid: true, id: 'old' });
+  const { store, sent } = await setUp({});
   await store.dispatch(recallSentOrder());
-  expect(told()).toEqual([]);
+  await store.dispatch(press());
+  expect([sent(), opened()]).toEqual([1, ['OrderComplete']]);
 });
 
 test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {

@@ -20,9 +20,9 @@ import { haveAllChangesArrived } from '../orderData/thunks';
 import { isOrderButtonEnabled } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
-import { here, openOrders } from './openOrders';
+import { here, recallOrder } from './keepOrder';
 import { goOnPaying } from './payment';
-import { onOrderTaken } from './thunks';
+import { findOrder } from './thunks';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
 /**
@@ -46,10 +46,12 @@ export const placeOrder =
     dispatch({ type: 'ORDER_POST_STARTED' });
     let isReady = false;
     try {
+      await dispatch(recallOrder());
       isReady =
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
+        !(await dispatch(findOrder(navigation))) &&
         !(await dispatch(goOnPaying(navigation))) &&
-        (await dispatch(isCartFilled(navigation))) &&
+        dispatch(isCartFilled(navigation)) &&
         dispatch(isPlaceSeen(seenPlace, navigation)) &&
         (!isTimeChecked || isNothingForbidden(getState())) &&
         (await dispatch(areWishesWritten())) &&
@@ -73,17 +75,13 @@ const sumOf = (state: RootState): number => toHundredths(v2priceToPaySelector(st
 
 /** As it has just been read: when it is empty after this, the order has emptied it, and not the guest elsewhere. */
 const isCartFilled =
-  (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  (navigation: ApplicationNavigationService): AppThunk<boolean> =>
+  (_dispatch, getState) => {
     const { Cart } = clientStateSelector(getState());
     if (!Cart) throw new Error('The cart can not be read');
     if (Cart.Content.length > 0) return true;
-    if (openOrders.unheard.has(here())) {
-      dispatch(onOrderTaken(navigation));
-    } else {
-      alert(Theme.dictionary.basic.alert, Theme.dictionary.cart.empty);
-      navigation.popToRoot();
-    }
+    alert(Theme.dictionary.basic.alert, Theme.dictionary.cart.empty);
+    navigation.popToRoot();
     return false;
   };
 
@@ -119,7 +117,7 @@ const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getS
   // They are about the courier, and may still be on from an earlier order.
   const isPickup = orderTypeSelector(getState()) === orderTypes.pickup;
   const wishes = isPickup ? {} : textsOf(commentModifiersSelector(getState()));
-  const written = await getWrittenWishes();
+  const written = await getWrittenWishes(here());
   const form = clientStateOrderFormSelector(getState());
   const comment = commentWithWishes(form.comment, Object.values(wishes), Object.values(written));
   if (comment === form.comment) return true;

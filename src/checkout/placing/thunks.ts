@@ -1,11 +1,9 @@
-import { readClientState } from '../../cart/clientState/readClientState';
-import { cartHashSelector, clientStateSelector } from '../../cart/clientState/selectors';
 import { updateClientState } from '../../cart/clientState/thunks';
+import { cartProductsSelector } from '../../cart/selectors';
 import type { StateOrderData } from '../../cart/types';
-import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { log, logError } from '../../core/logging';
-import { asRecord, asText, messageOf, number } from '../../core/outsideData';
+import { asRecord, asText, number } from '../../core/outsideData';
 import { Metrica } from '../../core/reporting/Metrica';
 import { ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
@@ -13,72 +11,55 @@ import { sendOrder } from '../../core/server/calls/order';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
-import { showAppRatingRequest } from '../../store/application/actions';
 import { outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { onOrderPostError } from '../actions';
-import { OrderStatus } from '../orderInfo/orderStatus';
+import { getOrderStatus } from '../orderInfo/thunks';
 import { leaveOrder } from '../thunks';
-import { askOrderStatus } from './answers';
-import { here, openOrders } from './openOrders';
+import { findUnpaidOrder } from '../tracking/cancellableOrders';
+import { here, keepOrder, onOrderEvent, recallOrder } from './keepOrder';
+import { isInDoubt } from './orderLife';
 import { openPayment, prepareProcessing, returnToPayment } from './payment';
+import { orderAt, sentOrderSelector } from './selectors';
 import { getSendOrderError } from './sendErrors';
-
-/** In ms, so that the guest sees his order first. */
-const RATING_DELAY = 3000;
-
-let isRatingAskedFor = false;
-
-type PaymentType = StateOrderData['PaymentType'];
-
-function isPaidAtBank(paymentType: PaymentType): boolean {
-  const { Online, QR } = globals.paymentTypes;
-  return paymentType !== undefined && (paymentType === Online || paymentType === QR);
-}
+import type { SentOrder } from './types';
 
 /**
  * Orders what the server holds for this session, and leads the guest on: to the bank or to the finished order.
  * The order goes on when he changes the restaurant, and he hears of it there.
  */
 export const postOrderOnServer = (
-  paymentType: PaymentType,
+  paymentType: StateOrderData['PaymentType'],
   navigation: ApplicationNavigationService,
 ): AppThunk => {
   const restaurant = here();
-  const isPaidNow = isPaidAtBank(paymentType);
   return outlivesRestaurant(async (dispatch, getState) => {
     dispatch({ type: 'ORDER_POST_STARTED' });
-    // The end of that order also frees this button.
-    if (openOrders.sending.has(restaurant)) return;
-    openOrders.sending.add(restaurant);
-    openOrders.unheard.delete(restaurant);
-    openOrders.unpaid.delete(restaurant);
     const { address, clientState, order } = getState();
-    openOrders.sentWith.set(restaurant, { address, clientState, order });
-    const cache = CacheService.getInstance();
-    cache.cacheSentOrder(restaurant, { isUnpaid: isPaidNow });
+    // The end of that order also frees this button.
+    if (orderAt(getState(), restaurant)?.step === 'sent') return;
+    const { Online, QR } = globals.paymentTypes;
+    const sent: SentOrder = {
+      step: 'sent',
+      isPaidAtBank: paymentType !== undefined && (paymentType === Online || paymentType === QR),
+      sentAt: Date.now() + (order.diff ?? 0),
+      sent: { address, clientState, order },
+    };
+    dispatch(keepOrder(sent, restaurant));
     const outcome = await sendCart().catch((error: Error) => error);
-    if (!openOrders.sentWith.has(restaurant)) {
+    const isHere = here() === restaurant;
+    if (orderAt(getState(), restaurant) !== sent) {
       // He has signed out and taken the order along: the next guest hears nothing of it.
-      openOrders.sending.delete(restaurant);
-      if (here() === restaurant) dispatch({ type: 'DROP_ORDER_POST_RESULT' });
-      return;
-    }
-    if (typeof outcome === 'string') {
-      if (isPaidNow) {
-        openOrders.unpaid.set(restaurant, outcome);
-        cache.cacheSentOrder(restaurant, { isUnpaid: true, id: outcome, clientState });
-      } else {
-        cache.removeSentOrder(restaurant);
-      }
-    }
-    try {
-      if (here() !== restaurant) tellElsewhere(outcome, restaurant, isPaidNow);
-      else if (typeof outcome === 'string') await dispatch(leadOn(outcome, paymentType, navigation));
-      else await dispatch(settleOrder(outcome, isPaidNow, navigation));
-    } finally {
-      openOrders.sending.delete(restaurant);
+      if (isHere) dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+    } else if (typeof outcome === 'string') {
+      dispatch(onOrderEvent('taken', outcome, restaurant));
+      if (isHere) await dispatch(leadOn(outcome, navigation));
+      else tellTaken(sent);
+    } else {
+      dispatch(onOrderEvent(isRefusal(outcome) ? 'refused' : 'unanswered', undefined, restaurant));
+      if (isHere) await dispatch(settleOrder(outcome, navigation));
+      else alert(Theme.dictionary.basic.error, failureText(outcome));
     }
   });
 };
@@ -93,165 +74,103 @@ async function sendCart(): Promise<string> {
   return orderId;
 }
 
+const isRefusal = (error: Error) => error instanceof ServerFailure;
+
+const failureText = (error: Error): string =>
+  isRefusal(error) ? error.message : Theme.dictionary.warnings.networkRequestError;
+
 /** For a guest who isn't on the way to his order. Nobody cooks one that was to be paid at the bank. */
-function tellTaken(isUnpaid: boolean): void {
+function tellTaken({ isPaidAtBank }: SentOrder): void {
   const { basic, callback, order, payments } = Theme.dictionary;
-  if (isUnpaid) alert(basic.error, payments.paymentError);
+  if (isPaidAtBank) alert(basic.error, payments.paymentError);
   else alert(order.success, callback.willBeSoon);
 }
 
-/** The guest has left for another restaurant, whose cart and server know nothing of the order. */
-function tellElsewhere(outcome: string | Error, restaurant: string, isPaidNow: boolean): void {
-  const { basic, warnings } = Theme.dictionary;
-  if (typeof outcome === 'string') {
-    tellTaken(isPaidNow);
-  } else if (outcome instanceof ServerFailure) {
-    alert(basic.error, outcome.message);
-  } else {
-    openOrders.unheard.set(restaurant, isPaidNow);
-    alert(basic.error, warnings.networkRequestError);
-  }
-}
-
-/** The restaurant has the order. From here on nothing may look as if it hadn't. */
+/**
+ * The restaurant has the order. From here on nothing may look as if it hadn't.
+ * @param navigation without it the guest stays where he is
+ */
 const leadOn =
-  (orderId: string, paymentType: PaymentType, navigation: ApplicationNavigationService): AppThunk =>
-  async (dispatch) => {
-    const isPaidNow = isPaidAtBank(paymentType);
-    if (!isPaidNow) navigation.navigate(RouteNames.ORDER_COMPLETE, { orderId });
-    else await openPayment(orderId, paymentType === globals.paymentTypes.QR, navigation);
+  (orderId: string, navigation?: ApplicationNavigationService): AppThunk =>
+  async (dispatch, getState) => {
+    const isPaidAtBank = sentOrderSelector(getState())?.isPaidAtBank;
+    if (navigation && isPaidAtBank) await dispatch(openPayment(navigation));
+    else navigation?.navigate(RouteNames.ORDER_COMPLETE, { orderId });
 
     dispatch(getOrderStatus(orderId));
     new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
-    // The report of the purchase reads the cart, which the next reading empties.
     await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
     // Nothing waits for what follows: the guest may order again.
-    if (isPaidNow) dispatch(updateClientState());
+    if (isPaidAtBank) dispatch(updateClientState());
     else prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
   };
 
-const failOrder =
-  (error: Error, message: string): AppThunk<void> =>
-  (dispatch) => {
-    reportFailure(error);
-    alert(Theme.dictionary.basic.error, message);
-    dispatch(onOrderPostError(message));
-  };
-
-function reportFailure(error: Error): void {
-  new Metrica().postEventWithParams('sendOrderError', { error: error.message || 'Unknown error' });
-  logError('postOrder error', error);
-}
-
 /** In ms. The connection may have broken while the restaurant was at work on the order. */
-const SECOND_LOOK = 3000;
+const LOOKS_AFTER_PRESS = [0, 3000];
+const LOOKS_AFTER_RESTART = [0, 5000, 5000, 5000, 5000, 5000];
+
+/** The guest may order again once it is known what has become of the order. */
+const settleOrder =
+  (error: Error, navigation: ApplicationNavigationService): AppThunk =>
+  async (dispatch) => {
+    new Metrica().postEventWithParams('sendOrderError', { error: error.message || 'Unknown error' });
+    logError('postOrder error', error);
+    const { basic, warnings } = Theme.dictionary;
+    const isTaken = await dispatch(lookForOrder(LOOKS_AFTER_PRESS, navigation)).catch(() => undefined);
+    const isKnown = isTaken === false || isRefusal(error);
+    const text = isKnown && !isRefusal(error) ? warnings.orderConnectionError : failureText(error);
+    if (!isTaken) alert(basic.error, text);
+    dispatch(isTaken || !isKnown ? { type: 'DROP_ORDER_POST_RESULT' } : onOrderPostError(text));
+  };
 
 /**
- * Only the cart tells whether the order was taken. Not even a refusal does: a browser sends a request again by itself
- * when its connection breaks before the answer, and the restaurant refuses the cart that the first one has emptied.
+ * True when an order in doubt was taken after all. Rejects when the restaurant doesn't say.
+ * @param pauses before each look, in ms
  */
-const settleOrder =
-  (error: Error, isPaidNow: boolean, navigation: ApplicationNavigationService): AppThunk =>
-  async (dispatch) => {
-    const restaurant = here();
-    const refusal = error instanceof ServerFailure ? error.message : undefined;
-    const { basic, warnings } = Theme.dictionary;
-    openOrders.unheard.set(restaurant, isPaidNow);
-    let outcome = await dispatch(findOutOrder(navigation));
-    if (outcome === 'not taken' && refusal !== undefined) {
-      openOrders.unheard.delete(restaurant);
-    } else if (outcome === 'not taken') {
-      await new Promise((resolve) => setTimeout(resolve, SECOND_LOOK));
-      outcome = await dispatch(findOutOrder(navigation));
-    }
-
-    if (outcome === 'not taken' || (outcome === 'unknown' && refusal !== undefined)) {
-      dispatch(failOrder(error, refusal ?? warnings.orderConnectionError));
-      return;
-    }
-    reportFailure(error);
-    if (outcome === 'unknown') alert(basic.error, warnings.networkRequestError);
-    dispatch({ type: 'DROP_ORDER_POST_RESULT' });
-  };
-
-/** Looks into the cart, which an order empties. A guest whose order was taken is told so, and led home. */
-const findOutOrder =
-  (navigation: ApplicationNavigationService): AppThunk<Promise<'taken' | 'not taken' | 'unknown'>> =>
+const lookForOrder =
+  (pauses: readonly number[], navigation?: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const restaurant = here();
-    const failure = await answerInTime(dispatch(updateClientState())).catch(messageOf);
-    const { Cart } = clientStateSelector(getState());
-    if (failure || !Cart || here() !== restaurant) return 'unknown';
-    CacheService.getInstance().removeSentOrder(restaurant);
-    if (Cart.Content.length > 0) return 'not taken';
-    dispatch(onOrderTaken(navigation));
-    return 'taken';
+    for (const pause of pauses) {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      const failure = await answerInTime(dispatch(updateClientState()));
+      if (failure || here() !== restaurant) throw new Error(failure);
+      if (await dispatch(findOrder(navigation))) return true;
+      if (!isInDoubt(sentOrderSelector(getState()))) break;
+    }
+    return false;
   };
 
-/** An order whose answer was lost has emptied the cart. */
-export const onOrderTaken =
-  (navigation: ApplicationNavigationService): AppThunk<void> =>
-  (dispatch) => {
-    tellTaken(openOrders.unheard.get(here()) ?? false);
-    openOrders.unheard.delete(here());
-    CacheService.getInstance().removeSentOrder(here());
-    dispatch(leaveOrder(navigation));
+/**
+ * With the cart as it has just been read: an order has emptied it, or the restaurant's list of unpaid orders names the one
+ * whose answer was lost. True when it was taken after all, and the guest has been led on.
+ * @param navigation without it he stays where he is
+ */
+export const findOrder =
+  (navigation?: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const order = sentOrderSelector(getState());
+    if (!isInDoubt(order)) return false;
+    const orderId = order.isPaidAtBank ? await findUnpaidOrder(order.sentAt) : undefined;
+    if (!orderId && cartProductsSelector(getState()).length > 0) return false;
+    dispatch(onOrderEvent(order.isPaidAtBank && !orderId ? 'missing' : 'taken', orderId));
+    if (orderId) {
+      await dispatch(leadOn(orderId, navigation));
+    } else {
+      tellTaken(order);
+      if (navigation) dispatch(leaveOrder(navigation));
+    }
+    return true;
   };
-
-/** In ms, between looks into the cart for an order that the restaurant may still be at work on. */
-const LOOK_INTERVAL = 5000;
-const MOST_LOOKS = 6;
 
 /**
  * For a restaurant that has just been loaded: a guest who closed or reloaded the application while his order was on its
- * way is told when it was taken. One who did so at the bank is kept from paying twice when he finds the same cart, and
- * led back to the payment when he finds none.
+ * way is told when it was taken, and led back to its payment.
  */
 export const recallSentOrder = (): AppThunk => async (dispatch, getState) => {
-  const restaurant = here();
-  const cache = CacheService.getInstance();
-  const sent = await cache.getSentOrder(restaurant);
-  if (!sent || openOrders.sending.has(restaurant) || here() !== restaurant) return;
-  const isCartEmpty = () => clientStateSelector(getState()).Cart?.Content.length === 0;
-  const ordered = readClientState(asRecord(sent.clientState));
-  const isSameCart = isCartEmpty() || ordered.Hash === cartHashSelector(getState());
-  if (sent.id && isSameCart && !openOrders.unpaid.has(restaurant)) {
-    const { address, clientState, order } = getState();
-    openOrders.unpaid.set(restaurant, sent.id);
-    openOrders.sentWith.set(restaurant, { address, clientState: { ...clientState, ...ordered }, order });
-  }
-  if (sent.id && openOrders.unpaid.has(restaurant)) {
-    if (isCartEmpty()) await dispatch(returnToPayment(sent.id));
-    return;
-  }
-  cache.removeSentOrder(restaurant);
-  if (sent.id) return;
-  // Until the cart has told, the next press looks into it first.
-  openOrders.unheard.set(restaurant, sent.isUnpaid);
-  for (let looks = 0; !isCartEmpty(); looks += 1) {
-    if (looks === MOST_LOOKS) return;
-    await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
-    // He may have ordered again, or emptied the cart himself.
-    if (here() !== restaurant || !openOrders.unheard.has(restaurant) || isCartEmpty()) return;
-    await dispatch(updateClientState());
-  }
-  openOrders.unheard.delete(restaurant);
-  tellTaken(sent.isUnpaid);
+  await dispatch(recallOrder());
+  const order = sentOrderSelector(getState());
+  if (!order || order.step === 'accepted') return;
+  await dispatch(lookForOrder(LOOKS_AFTER_RESTART)).catch(() => undefined);
+  await dispatch(returnToPayment());
 };
-
-/** The first look at a new order. Nobody hears when it fails. */
-const getOrderStatus =
-  (orderId: string): AppThunk =>
-  async (dispatch) => {
-    dispatch({ type: 'GET_ORDER_STATUS_START', orderId });
-    try {
-      const { Status, Number: orderNumber } = await askOrderStatus(orderId);
-      if (!isRatingAskedFor && (Status === OrderStatus.notConfirmed || Status === OrderStatus.new)) {
-        isRatingAskedFor = true;
-        setTimeout(() => dispatch(showAppRatingRequest()), RATING_DELAY);
-      }
-      dispatch({ type: 'GET_ORDER_STATUS_SUCCESS', status: Status, orderNumber });
-    } catch (error) {
-      log('getOrderStatus error', messageOf(error));
-    }
-  };

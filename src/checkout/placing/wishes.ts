@@ -1,6 +1,5 @@
 import { CacheService } from '../../core/CacheService';
 import { asRecord } from '../../core/outsideData';
-import { here } from './openOrders';
 
 /** Wishes by their names. */
 type Wishes = Readonly<Record<string, string>>;
@@ -10,8 +9,8 @@ export const textsOf = (wishes: object): Wishes =>
   Object.fromEntries(Object.entries(wishes).filter(([, wish]) => typeof wish === 'string'));
 
 /** Those that the comment holds since an earlier try, perhaps in an earlier run. */
-export const getWrittenWishes = async (): Promise<Wishes> =>
-  textsOf(asRecord(await CacheService.getInstance().getWrittenWishes(here())));
+export const getWrittenWishes = async (restaurantId: string): Promise<Wishes> =>
+  textsOf(asRecord(await CacheService.getInstance().getWrittenWishes(restaurantId)));
 
 /**
  * The order's comment with the guest's wishes before it, each once and on a line of its own.

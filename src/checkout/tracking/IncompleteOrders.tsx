@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { restaurantGmtOffsetSelector } from '../../store/selectors';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { settlePayment } from '../placing/payment';
+import { onOrderEvent } from '../placing/keepOrder';
 import { whoseOrdersSelector } from '../selectors';
 import { askCancellableOrders, type CancellableOrder } from './cancellableOrders';
 import { IncompleteOrder } from './IncompleteOrder';
@@ -55,7 +55,7 @@ function OrdersOfRestaurant({ isVisible, navigationService, style }: IncompleteO
     setOrders((held) => held.filter((order) => order.ID !== id));
     updateOrders();
     showSuccessMessage(Theme.dictionary.orderCancelation.cancelSuccessMessage);
-    const wasToBePaid = settlePayment(id);
+    const wasToBePaid = dispatch(onOrderEvent('cancelled', id));
     // The order may have held a promo code or a gift that the cart can have back.
     dispatch(
       fetchClientState(undefined, ({ Cart }) => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { fetchClientState } from '../../cart/clientState/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
@@ -15,6 +14,7 @@ import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages'
 import { Theme } from '../../theme/Theme';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { CardView } from '../../ui/widgets/CardView';
+import type { OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import {
   isBadOrderStatus,
   isFailOrderStatus,
@@ -23,8 +23,8 @@ import {
   OrderStatus,
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
-import { askOrderStatus, isPaidStatus, type OrderStatusAnswer } from '../placing/answers';
-import { settlePayment } from '../placing/payment';
+import { followOrder } from '../placing/payment';
+import { wayOn } from '../placing/selectors';
 import { lastOrderInfoSelector, whoseOrdersSelector } from '../selectors';
 import { removeLastOrderInfo } from '../thunks';
 import { OrderStatusRow } from './OrderStatusRow';
@@ -56,16 +56,17 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const lastOrder = useAppSelector(lastOrderInfoSelector);
   /** Stays when the order has come to its end and is no longer followed. */
   const [shown, setShown] = useState<ShownOrder>();
+  const isToBePaid = useAppSelector(
+    (state) => shown !== undefined && wayOn(state, shown.id, shown.Status) === 'payment',
+  );
   const config = AppConfigService.getInstance();
 
   useOrderQuestions(config.hideLastOrderStatus ? undefined : lastOrder?.transaction_id, INTERVAL, {
-    ask: askOrderStatus,
+    ask: (orderId) => dispatch(followOrder(orderId)),
     onAnswer: (answer) => {
       const { Number: orderNumber, Status } = answer;
       if (!lastOrder || !orderNumber || !Status) return false;
       const id = lastOrder.transaction_id;
-      // Some restaurants empty the cart only now.
-      if (isPaidStatus(Status) && settlePayment(id)) dispatch(fetchClientState());
       const isNews = shown?.id === id && shown.Status !== Status && !isOrderInFront(id);
       if (isNews && !config.hideLastOrderStatusChangeAlert) {
         const announce = isBadOrderStatus(Status) ? showErrorMessage : showSuccessMessage;
@@ -91,12 +92,12 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   if (!shown || config.hideLastOrderStatus) return null;
   const { cabinet, order } = Theme.dictionary;
   const { Number: orderNumber, Status, StatusTitle } = shown;
+  const open = () => {
+    if (isToBePaid) navigationService.navigate(RouteNames.PAYMENT_SCREEN);
+    else navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: shown.id });
+  };
   return (
-    <PressSurface
-      hitSlop={0}
-      style={style}
-      onPress={() => navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: shown.id })}
-    >
+    <PressSurface hitSlop={0} style={style} onPress={open}>
       <CardView contentStyle={styles.card}>
         <View style={styles.row}>
           <Text numberOfLines={1} style={styles.number}>

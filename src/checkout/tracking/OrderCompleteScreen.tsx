@@ -3,24 +3,25 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { authSelector, userProfileSelector } from '../../cabinet/selectors';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
 import type { ScreenProps } from '../../navigation/routeParams';
 import {
   AverageDeliveryTimeV2,
   ScreensForAverageDelivery,
 } from '../../restaurants/destination/AverageDeliveryTime';
-import type { RootState } from '../../store/types';
+import type { AppThunk, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
 import { onOrderCompleteShown } from '../actions';
 import { isOrderForLaterSelector } from '../orderData/selectors';
 import { changeOrderInfoLoader } from '../orderInfo/actions';
+import type { OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import { OrderInfoV2 } from '../orderInfo/OrderInfoV2';
-import { isFailOrderStatus, isUnpaidOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
+import { isFailOrderStatus, isUnpaidOrderStatus } from '../orderInfo/orderStatus';
 import { firstOrderStatusSelector, showOrderInfoButtonLoaderSelector } from '../orderInfo/selectors';
-import { isPaidStatus, type OrderStatusAnswer } from '../placing/answers';
-import { stateOfOrder } from '../placing/openOrders';
-import { onOnlinePaymentClosed, settlePayment } from '../placing/payment';
+import { stateOfOrder, wayOn } from '../placing/selectors';
 import { leaveOrder } from '../thunks';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
 import { OrderStatusV2 } from './OrderStatusV2';
@@ -38,14 +39,22 @@ const inputs = (state: RootState, { route }: { route: Route }) => ({
   isLeaving: showOrderInfoButtonLoaderSelector(state),
 });
 
-const actions = { changeOrderInfoLoader, onOrderCompleteShown, leaveOrder, onOnlinePaymentClosed };
+/** The payment screen is for an unpaid order, and for a new one of the same dishes. */
+const closeOrder =
+  (orderId: string, status: number | undefined, navigation: ApplicationNavigationService): AppThunk<void> =>
+  (dispatch, getState) => {
+    const isToBePaid = isUnpaidOrderStatus(status) && wayOn(getState(), orderId, status) !== 'waiting';
+    if (isToBePaid) navigation.navigate(RouteNames.PAYMENT_SCREEN);
+    else dispatch(leaveOrder(navigation));
+  };
+
+const actions = { changeOrderInfoLoader, onOrderCompleteShown, closeOrder };
 
 interface OrderCompleteProps extends ApplicationScreenProps, ReturnType<typeof inputs> {
   route: Route;
   changeOrderInfoLoader: typeof changeOrderInfoLoader;
   onOrderCompleteShown: typeof onOrderCompleteShown;
-  leaveOrder: (...way: Parameters<typeof leaveOrder>) => void;
-  onOnlinePaymentClosed: () => void;
+  closeOrder: (...order: Parameters<typeof closeOrder>) => void;
 }
 
 interface OrderCompleteState {
@@ -75,23 +84,10 @@ class OrderComplete extends BottomButtonScreen<OrderCompleteProps, OrderComplete
     return this.state.answer?.Status ?? this.props.firstStatus;
   }
 
-  private readonly onAnswer = (answer: OrderStatusAnswer) => {
-    if (isPaidStatus(answer.Status)) settlePayment(this.getScreenOptions().orderId);
-    this.setState({ answer });
-  };
+  private readonly onAnswer = (answer: OrderStatusAnswer) => this.setState({ answer });
 
   override onButtonPress(): void {
-    const status = this.getStatus();
-    const isBeingPaid = status === OrderStatus.paymentProcessing;
-    if (isUnpaidOrderStatus(status) && !isBeingPaid) {
-      // To the ways to pay, with the cart as it was.
-      this.goBack();
-      this.props.onOnlinePaymentClosed();
-      return;
-    }
-    // Its status may be hidden, or never have come.
-    if (!isBeingPaid) settlePayment(this.getScreenOptions().orderId);
-    this.props.leaveOrder(this._navigationService);
+    this.props.closeOrder(this.getScreenOptions().orderId, this.getStatus(), this._navigationService);
   }
 
   override renderContent(): ReactNode {

@@ -6,7 +6,7 @@ import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { isOrderForLaterSelector } from '../orderData/selectors';
-import { stateOfOrder } from '../placing/openOrders';
+import { stateOfOrder } from '../placing/selectors';
 import { callbackStateSelector } from '../selectors';
 
 /** What happens next, in the restaurant's words or in ours. */

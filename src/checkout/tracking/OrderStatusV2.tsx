@@ -3,9 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { log } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
-import { useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
+import { NoNews, type OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import {
   isFailOrderStatus,
   isSuccessOrderStatus,
@@ -13,8 +14,8 @@ import {
   OrderStatus,
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
-import { askOrderStatus, NoNews, type OrderStatusAnswer } from '../placing/answers';
-import { isOrderToPaySelector } from '../placing/openOrders';
+import { followOrder } from '../placing/payment';
+import { isOrderToPaySelector } from '../placing/selectors';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
 import { OrderStatusRow } from './OrderStatusRow';
 
@@ -28,11 +29,12 @@ interface OrderStatusV2Props {
 
 /** Follows an order until nothing more becomes of it. */
 export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderStatusV2Props) {
+  const dispatch = useAppDispatch();
   const [status, setStatus] = useState<number>();
   /** Undefined until the first one, null while the restaurant doesn't say. */
   const [answer, setAnswer] = useState<OrderStatusAnswer | null>();
   useOrderQuestions(orderId || undefined, updateIntervalMills, {
-    ask: askOrderStatus,
+    ask: (id) => dispatch(followOrder(id)),
     onAnswer: (next) => {
       setStatus(next.Status);
       setAnswer(next);

@@ -1,4 +1,5 @@
 import { asRecord, list, number, records, text } from '../../core/outsideData';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getOrdersForCancel } from '../../core/server/calls/order';
 
 /** An order whose placing hasn't come to its end. Until then it keeps the guest's promo code and gifts. */
@@ -21,4 +22,17 @@ export async function askCancellableOrders(): Promise<readonly CancellableOrder[
     itemsCount: list(Items)?.length ?? 0,
     OrderLifeTime: number(OrderLifeTime) ?? 0,
   })).filter((order) => order.ID !== '');
+}
+
+/** In ms, for clocks that don't quite agree. */
+const TOLERANCE = 5000;
+
+/**
+ * The id of the unpaid order that the guest has placed since then. Rejects when the restaurant doesn't say.
+ * @param time by the restaurant's clock, in ms since the epoch
+ */
+export async function findUnpaidOrder(time: number): Promise<string | undefined> {
+  const orders = await answerInTime(askCancellableOrders());
+  if (!orders) throw new Error('The restaurant names no unpaid orders');
+  return orders.find(({ Created = 0 }) => Created * 1000 > time - TOLERANCE)?.ID;
 }

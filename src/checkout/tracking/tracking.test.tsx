@@ -14,7 +14,7 @@ import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/vie
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
-import { openOrders } from '../placing/openOrders';
+import type { OrderStep } from '../placing/types';
 import { getLastOrderInfo } from '../thunks';
 import { IncompleteOrders } from './IncompleteOrders';
 import { LastOrderStatus } from './LastOrderStatus';
@@ -36,6 +36,14 @@ const status = (Status: number, orderNumber: string | number = '1042') => ({
 
 /** Lets the clock run. @param time in ms */
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+/** An order that has come so far. */
+const sentBefore = (step: OrderStep, store: AppStore) =>
+  ({
+    type: 'SENT_ORDER_CHANGED',
+    restaurant: '',
+    order: { step, id: 'new', isPaidAtBank: true, sentAt: 0, sent: store.getState() },
+  }) as const;
 
 async function draw(content: React.ReactNode, answers: FakeAnswers, store: AppStore = storeWith({})) {
   const requests = fakeServer(answers);
@@ -94,7 +102,7 @@ describe('the finished order', () => {
     expect(screen.getByText(payments.paymentError)).toBeTruthy();
     expect(screen.queryByText(callback.willBeSoon)).toBeNull();
     fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
-    expect(navigation.goBack).toHaveBeenCalled();
+    expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Payment']);
     answers['/ajax/checkOrder'] = status(20);
     await wait(2100);
     expect(screen.getByText(callback.willBeSoon)).toBeTruthy();
@@ -125,30 +133,22 @@ describe('the finished order', () => {
         clientState: { AverageTimeSec: 1500, StateOrderData: { DeliveryTime } },
         order: { callbackState: false },
       });
-      openOrders.sentWith.set('', store.getState());
+      await store.dispatch(sentBefore('accepted', store));
       const next = { AverageTimeSec: 2700, StateOrderData: { DeliveryTime: 1_800_000_000 - DeliveryTime } };
       await store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: next });
       await open({ '/ajax/checkOrder': status(110) }, store);
       expect(screen.getByText(text)).toBeTruthy();
       expect(screen.queryAllByText(/~ 25 минут/)).toHaveLength(times);
-      openOrders.sentWith.clear();
     },
   );
 
-  test('an order that was paid at the bank doesn’t come up again after the guest has left it', async () => {
-    openOrders.unpaid.set('', 'new');
-    await open({ '/ajax/checkOrder': new Failing(500) });
-    fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
-    expect(openOrders.unpaid.size).toBe(0);
-  });
-
   test('a guest whose money is on its way is led home, and the order is still awaited', async () => {
-    openOrders.unpaid.set('', 'new');
-    const { navigation } = await open({ '/ajax/checkOrder': status(15, '0') });
+    const store = storeWith({});
+    await store.dispatch(sentBefore('alone', store));
+    const { navigation } = await open({ '/ajax/checkOrder': status(15, '0') }, store);
     fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
     expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Main']);
-    expect([navigation.goBack.mock.calls.length, openOrders.unpaid.size]).toEqual([0, 1]);
-    openOrders.unpaid.clear();
+    expect(store.getState().sentOrders['']?.step).toBe('alone');
   });
 
   test('the guest can leave, though the reset after his last order is still at work', async () => {
@@ -277,13 +277,14 @@ describe('orders that wait for something', () => {
   });
 
   test('whoever cancels the order that he came to pay has nothing left to do there', async () => {
-    openOrders.unpaid.set('', 'a');
+    const store = storeWith({});
+    await store.dispatch(sentBefore('alone', store));
     const answers = {
-      '/api/json/getOrdersForCancel': [waiting('a')],
+      '/api/json/getOrdersForCancel': [waiting('new')],
       '/api/orderCancel': true,
       '/client/state': { Cart: { Content: [] } },
     };
-    await draw(list(true), answers);
+    await draw(list(true), answers, store);
     fireEvent.press(titles()[0] as never);
     fireEvent.press(screen.getByRole('button', { name: orderCancelation.actionButton.toUpperCase() }));
     await wait(10);

@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
+import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
+import type { AppThunk } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import { finishPayment, onOnlinePaymentClosed } from '../placing/payment';
+import { onOnlinePaymentClosed } from '../placing/payment';
 import { BaseWebViewScreen, type WebViewScreenProps } from './BaseWebViewScreen';
 import { ModernLoader } from './ModernLoader';
 import { PaymentWatch } from './PaymentWatch';
@@ -11,6 +14,20 @@ const PAYMENT_SCREEN_TIME = 400;
 
 /** In ms after the guest's return from his bank's application. */
 const RETURN_LOADER_TIME = 4000;
+
+/**
+ * From the bank's page over the payment screen to the order.
+ * @param delay in ms, for which the payment screen shows; its button takes no press then
+ */
+const finishPayment =
+  (orderId: string, navigation: ApplicationNavigationService, delay: number): AppThunk =>
+  async (dispatch) => {
+    dispatch({ type: 'ORDER_POST_STARTED' });
+    navigation.navigate(RouteNames.PAYMENT_SCREEN);
+    if (delay > 0) await new Promise((resolve) => setTimeout(resolve, delay));
+    navigation.navigate(RouteNames.ORDER_COMPLETE, { orderId });
+    dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+  };
 
 export interface OnlinePaymentProps extends WebViewScreenProps {
   finishPayment: (...payment: Parameters<typeof finishPayment>) => unknown;

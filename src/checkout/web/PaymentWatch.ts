@@ -1,8 +1,8 @@
 import { log } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { type ApplicationState, onAppStateChange } from '../../platform/appState';
+import { askOrderStatus } from '../orderInfo/askOrderStatus';
 import { OrderStatus } from '../orderInfo/orderStatus';
-import { askOrderStatus } from '../placing/answers';
 
 /** In ms. */
 const INTERVAL = 2000;

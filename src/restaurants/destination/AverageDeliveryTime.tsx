@@ -4,7 +4,7 @@ import {
   getAverageTimeDelayWarningSelector,
   orderTypeSelector,
 } from '../../cart/clientState/selectors';
-import { stateOfOrder } from '../../checkout/placing/openOrders';
+import { stateOfOrder } from '../../checkout/placing/selectors';
 import { orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';

@@ -1,0 +1,51 @@
+import { storeWith } from '../../app/storeWith';
+import { type OrderEvent, orderAfter } from './orderLife';
+import type { OrderStep, SentOrder } from './types';
+
+const { address, clientState, order } = storeWith({}).getState();
+const sent = { address, clientState, order };
+
+/** From the press on the order button. "over": the next press orders anew. */
+test.each<[what: string, isPaidAtBank: boolean, events: OrderEvent[], step: OrderStep | 'over']>([
+  ['paid at the door', false, ['taken'], 'accepted'],
+  [
+    'paid at the door, and read of in a cart that is older',
+    false,
+    ['no dishes', 'dishes', 'taken'],
+    'accepted',
+  ],
+  ['refused', true, ['refused', 'dishes'], 'over'],
+  [
+    'sent twice by the browser, and refused the second time',
+    false,
+    ['refused', 'no dishes', 'taken'],
+    'accepted',
+  ],
+
+  ['without an answer', false, ['unanswered'], 'unheard'],
+  ['without an answer, its dishes still there', true, ['unanswered', 'dishes', 'dishes'], 'doubtful'],
+  ['without an answer, found late', true, ['unanswered', 'dishes', 'no dishes', 'taken'], 'unpaid'],
+  ['without an answer, and unknown to the restaurant', true, ['unanswered', 'no dishes', 'missing'], 'over'],
+  ['without an answer, whose cart is changed', false, ['unanswered', 'dishes', 'other dishes'], 'over'],
+  ['on its way when the application is closed', true, ['restart', 'taken'], 'unpaid'],
+  ['not taken before the application was closed', false, ['unanswered', 'dishes', 'restart'], 'over'],
+
+  ['to be paid, with its cart', true, ['taken', 'dishes', 'other dishes', 'restart'], 'unpaid'],
+  ['to be paid, without a cart', true, ['taken', 'no dishes', 'restart', 'no dishes'], 'alone'],
+  ['to be paid, when the cart is filled anew', true, ['taken', 'no dishes', 'dishes'], 'over'],
+  ['paid while the cart was there', true, ['taken', 'dishes', 'paid', 'no dishes', 'dishes'], 'accepted'],
+  ['paid after the cart had gone', true, ['taken', 'no dishes', 'paid'], 'accepted'],
+  ['cancelled', true, ['taken', 'no dishes', 'cancelled'], 'over'],
+])('an order %s', (_, isPaidAtBank, events, expected) => {
+  const begin: SentOrder | undefined = { step: 'sent', isPaidAtBank, sentAt: 0, sent };
+  const end = events.reduce<SentOrder | undefined>(
+    (now, event) => now && orderAfter(now, event, 'id'),
+    begin,
+  );
+  expect(end?.step ?? 'over').toBe(expected);
+});
+
+test('what is said of another order changes nothing', () => {
+  const order: SentOrder = { step: 'unpaid', id: 'this', isPaidAtBank: true, sentAt: 0, sent };
+  expect(orderAfter(order, 'paid', 'another')).toBe(order);
+});
