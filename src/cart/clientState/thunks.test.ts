@@ -44,20 +44,20 @@ test('an answer that was asked for earlier than the one in the store is dropped'
 
 const refusal = () => new Response('{"error":{"code":7,"message":"closed"}}');
 
-test('half an answer takes nothing from the order form, which would go back to the server empty', async () => {
+test('half an answer takes neither the order form nor the place, which would go back to the server empty', async () => {
   const Cart = { Content: [{ ID: 'L', ProductID: 'P' }] };
-  const StateOrderData = { Name: 'Anna' };
-  const answers: FakeAnswers = { '/client/state': { Cart, StateOrderData } };
+  const order = { StateOrderData: { Name: 'Anna' }, OrderType: 1, SelectedSelfserviceTerminalID: 'T' };
+  const answers: FakeAnswers = { '/client/state': { Cart, ...order } };
   fakeServer(answers);
   const store = configurationStore();
-  const nameAfter = async (answer: object) => {
+  const after = async (answer: object) => {
     answers['/client/state'] = answer;
     await store.dispatch(fetchClientState());
-    return store.getState().clientState.StateOrderData?.Name;
+    return store.getState().clientState;
   };
-  expect(await nameAfter({ Cart, StateOrderData })).toBe('Anna');
-  expect(await nameAfter({ Cart })).toBe('Anna');
-  expect(await nameAfter({ Cart: { Content: [] } })).toBeUndefined();
+  expect(await after({ Cart, ...order })).toMatchObject(order);
+  expect(await after({ Cart })).toMatchObject(order);
+  expect((await after({ Cart: { Content: [] }, OrderType: 1 })).StateOrderData).toBeUndefined();
 });
 
 test.each([

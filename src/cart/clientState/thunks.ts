@@ -91,9 +91,10 @@ const readAnew =
       if (!Cart && !StateOrderData && OrderType === undefined && clientStateSelector(getState()).Cart) {
         throw new ServerFailure(0, 'the answer says nothing');
       }
-      // So would half an answer. Only an order ends the form, and the cart with it.
+      // So would half an answer, and the place with it. Only an order ends them, together with the cart.
       if (!StateOrderData && Cart?.Content.length) {
-        state = { ...state, StateOrderData: clientStateSelector(getState()).StateOrderData };
+        const told = Object.entries(state).filter(([, value]) => value !== undefined);
+        state = { ...clientStateSelector(getState()), ...Object.fromEntries(told) };
       }
     } catch (error) {
       // The guest has a newer cart before him by now.
