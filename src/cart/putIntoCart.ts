@@ -3,6 +3,7 @@ import { ServerFailure } from '../core/server/answer';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
 import { readCartChange } from './cartChange';
+import { changeCart } from './changeCart';
 import { readCartAgain } from './clientState/readCartAgain';
 import { clientStateSelector } from './clientState/selectors';
 import type { CartChangeAnswer, ClientState } from './types';
@@ -40,7 +41,7 @@ export const putIntoCart =
     let response: ServerResult;
     let change: CartChangeAnswer;
     try {
-      response = await send();
+      response = await dispatch(changeCart(send));
       change = readCartChange(response);
     } catch (error) {
       if (error instanceof ServerFailure) throw error;

@@ -13,6 +13,7 @@ import type { AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
 import { totalsOf } from './cartChange';
+import { changeCart } from './changeCart';
 import { readCartAgain } from './clientState/readCartAgain';
 import { fetchClientState } from './clientState/thunks';
 import { askAboutOffer, showCartError, showRemark } from './dialogs';
@@ -128,7 +129,7 @@ export const repeatOrder =
     const before = units();
     let isRepeated = true;
     try {
-      expectSuccess(await sendRepetition(orderId));
+      expectSuccess(await dispatch(changeCart(() => sendRepetition(orderId))));
     } catch (error) {
       logError('repeat order error:', messageOf(error));
       const isRefused = error instanceof ServerFailure;

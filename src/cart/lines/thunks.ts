@@ -14,6 +14,7 @@ import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { readCartChange, totalsOf } from '../cartChange';
+import { changeCart } from '../changeCart';
 import { readCartAgain } from '../clientState/readCartAgain';
 import { fetchClientState } from '../clientState/thunks';
 import { showCartError, showRemark } from '../dialogs';
@@ -74,7 +75,7 @@ export const updateCartProduct =
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
     let change: CartChangeAnswer;
     try {
-      change = await changeAfter(updateCartItem(id, count), onUnchanged);
+      change = await changeAfter(dispatch(changeCart(() => updateCartItem(id, count))), onUnchanged);
     } catch (error) {
       onUnchanged?.();
       if (!(error instanceof RequestError)) dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
@@ -104,7 +105,7 @@ export const deleteAllFromCart =
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
     try {
-      const change = await changeAfter(deleteFromCart(id, count), onUnchanged);
+      const change = await changeAfter(dispatch(changeCart(() => deleteFromCart(id, count))), onUnchanged);
       const reading = dispatch(fetchClientState());
       if (change.CartChanged) dispatch(removed(line, change));
       await reading;
@@ -128,7 +129,7 @@ export const removeProductFromCart =
   async (dispatch) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     try {
-      const response = await updateCartItem(lineId(line), 0);
+      const response = await dispatch(changeCart(() => updateCartItem(lineId(line), 0)));
       dispatch(fetchClientState());
       const change = readCartChange(response);
       if (change.CartChanged) dispatch(removed(line, change));
@@ -153,7 +154,8 @@ export const restoreCartItem =
   (id: string): AppThunk =>
   async (dispatch) => {
     try {
-      if (answerOf(await restoreCartProduct(id))) await dispatch(fetchClientState());
+      if (answerOf(await dispatch(changeCart(() => restoreCartProduct(id)))))
+        await dispatch(fetchClientState());
     } catch (error) {
       tellOfFailure(error);
     }
@@ -164,7 +166,8 @@ export const clearCartContent =
   (onlyUnavailable = false): AppThunk =>
   async (dispatch) => {
     try {
-      if (answerOf(await removeAllCartProducts(onlyUnavailable))) await dispatch(fetchClientState());
+      const response = await dispatch(changeCart(() => removeAllCartProducts(onlyUnavailable)));
+      if (answerOf(response)) await dispatch(fetchClientState());
       else showErrorMessage(Theme.dictionary.cart.clearingError);
     } catch (error) {
       tellOfFailure(error);

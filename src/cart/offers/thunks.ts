@@ -5,6 +5,7 @@ import type { ServerResult } from '../../core/server/types';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
+import { changeCart } from '../changeCart';
 import { fetchClientState } from '../clientState/thunks';
 
 /** In ms. */
@@ -26,7 +27,7 @@ const changeOffer =
   async (dispatch) => {
     dispatch({ type: `${change}_START` });
     try {
-      const response = await send();
+      const response = await dispatch(changeCart(send));
       if (response.status !== 200) throw new Error(`Status ${response.status}`);
       expectSuccess(response);
     } catch (error) {

@@ -7,6 +7,7 @@ import { sendPromo, removePromo as sendRemoval } from '../../core/server/calls/c
 import { setDebugMode } from '../../store/application/thunks';
 import type { AppThunk } from '../../store/types';
 import { showSuccessMessage } from '../../theme/flashMessages';
+import { changeCart } from '../changeCart';
 import { fetchClientState } from '../clientState/thunks';
 
 /** Entered as a promo code, it writes a line to the server's log by which support staff find the guest's session. */
@@ -33,7 +34,7 @@ export const postPromoCode =
 
     dispatch({ type: 'POST_PROMO_CODE_START' });
     try {
-      const result = expectSuccess(await sendPromo(promo));
+      const result = expectSuccess(await dispatch(changeCart(() => sendPromo(promo))));
       if (!result) throw new Error('No answer about the promo code');
       dispatch({ type: 'POST_PROMO_CODE_SUCCESS', result, promo });
     } catch (failure) {
@@ -50,7 +51,7 @@ export const postPromoCode =
 export const removePromoCode = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'REMOVE_PROMO_START' });
   try {
-    await sendRemoval();
+    await dispatch(changeCart(sendRemoval));
   } catch {
     // The code stays on the screen, as it does in the cart.
     return;
