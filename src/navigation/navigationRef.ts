@@ -20,6 +20,9 @@ export function openRoute(
   navigation.navigate(name, params ?? {}, params ? { pop } : { pop, merge: true });
 }
 
+/** What the guest sees. */
+export const frontRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+
 /** Nothing lies over the tabs. */
 const isAtTabs = () => navigationRef.isReady() && navigationRef.getRootState()?.index === 0;
 

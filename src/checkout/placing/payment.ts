@@ -1,12 +1,12 @@
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { globals } from '../../core/globals';
 import { log, logError, serverLog } from '../../core/logging';
-import { asRecord, messageOf } from '../../core/outsideData';
+import { asRecord, asText, messageOf, text, type UnknownRecord } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getProcessing } from '../../core/server/calls/order';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
-import { navigate, showOnlinePayment, whenAtTabs } from '../../navigation/navigationRef';
+import { frontRoute, navigate, showOnlinePayment, whenAtTabs } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import type { AppThunk } from '../../store/types';
@@ -15,9 +15,29 @@ import { Theme } from '../../theme/Theme';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { askOrderStatus, type OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import { isFailOrderStatus, isPaidStatus } from '../orderInfo/orderStatus';
-import { type ProcessingAnswer, readProcessing } from './answers';
 import { onOrderEvent } from './keepOrder';
-import { sentOrderSelector, stateOfOrder, type WayOn, wayOn } from './selectors';
+import { isOrderToPaySelector, sentOrderSelector, stateOfOrder, type WayOn, wayOn } from './selectors';
+
+/** How an order is paid: by the bank's page, by a form that leads there, or by a link to the guest's own bank. */
+interface ProcessingAnswer {
+  Success: boolean;
+  /** The server's code. */
+  Error?: unknown;
+  PaymentUrl?: string;
+  PaymentForm?: string;
+  SBPResult?: { PayUrl: string };
+}
+
+function readProcessing(answer: UnknownRecord): ProcessingAnswer {
+  const sbpLink = text(asRecord(answer.SBPResult).PayUrl);
+  return {
+    Success: answer.Success === true,
+    Error: answer.Error,
+    PaymentUrl: asText(answer.PaymentUrl) || undefined,
+    PaymentForm: asText(answer.PaymentForm) || undefined,
+    SBPResult: sbpLink ? { PayUrl: sbpLink } : undefined,
+  };
+}
 
 /** Asks how the order is to be paid, and has the restaurant prepare that. */
 export async function prepareProcessing(orderId: string): Promise<ProcessingAnswer> {
@@ -84,17 +104,23 @@ export const openPayment =
 /** What has become of an order. If it is the one that was sent last, that one goes on with the answer. */
 export const followOrder =
   (orderId: string): AppThunk<Promise<OrderStatusAnswer>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const answer = await askOrderStatus(orderId);
+    const isOnlyToPay = isOrderToPaySelector(getState());
+    const isPaid = isPaidStatus(answer.Status) && dispatch(onOrderEvent('paid', orderId));
+    const isOver = isFailOrderStatus(answer.Status) && dispatch(onOrderEvent('cancelled', orderId));
     // Some restaurants empty the cart only now.
-    if (isPaidStatus(answer.Status) && dispatch(onOrderEvent('paid', orderId))) dispatch(fetchClientState());
-    if (isFailOrderStatus(answer.Status)) dispatch(onOrderEvent('cancelled', orderId));
+    if (isPaid) dispatch(fetchClientState());
+    if (frontRoute()?.name !== RouteNames.PAYMENT_SCREEN) return answer;
+    // There is nothing left to do.
+    if (isPaid) navigate(RouteNames.ORDER_COMPLETE, { orderId });
+    if (isOver && isOnlyToPay) navigate(RouteNames.MAIN_SCREEN);
     return answer;
   };
 
 /**
  * Asks the restaurant about the order that waits for its payment, and where the guest goes on then. He may have paid it,
- * be it on another phone: then it is shown. Rejects when the restaurant doesn't say.
+ * be it on another phone. Rejects when the restaurant doesn't say.
  */
 const followPayment = (): AppThunk<Promise<WayOn>> => async (dispatch, getState) => {
   const { id: orderId = '' } = sentOrderSelector(getState()) ?? {};
@@ -104,9 +130,7 @@ const followPayment = (): AppThunk<Promise<WayOn>> => async (dispatch, getState)
     if (error instanceof ServerFailure) return undefined;
     throw error;
   });
-  const way = wayOn(getState(), orderId, answer?.Status);
-  if (way === 'order') navigate(RouteNames.ORDER_COMPLETE, { orderId });
-  return way;
+  return wayOn(getState(), orderId, answer?.Status);
 };
 
 /**

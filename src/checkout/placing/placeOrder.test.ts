@@ -20,6 +20,7 @@ jest.mock('../../navigation/navigationRef', () => ({
   ...jest.requireActual('../../navigation/navigationRef'),
   navigate: jest.fn(),
   showOnlinePayment: jest.fn(),
+  frontRoute: () => ({ name: 'Payment' }),
 }));
 
 const { callback, cart, order, payments, warnings } = Theme.dictionary;

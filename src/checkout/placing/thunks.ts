@@ -3,7 +3,7 @@ import { cartProductsSelector } from '../../cart/selectors';
 import type { StateOrderData } from '../../cart/types';
 import { globals } from '../../core/globals';
 import { log, logError } from '../../core/logging';
-import { asRecord, asText, number } from '../../core/outsideData';
+import { asRecord, asText, number, ownField, text, type UnknownRecord } from '../../core/outsideData';
 import { Metrica } from '../../core/reporting/Metrica';
 import { ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
@@ -22,7 +22,6 @@ import { here, keepOrder, onOrderEvent, recallOrder } from './keepOrder';
 import { isInDoubt } from './orderLife';
 import { openPayment, prepareProcessing, returnToPayment } from './payment';
 import { orderAt, sentOrderSelector } from './selectors';
-import { getSendOrderError } from './sendErrors';
 import type { SentOrder } from './types';
 
 /**
@@ -72,6 +71,13 @@ async function sendCart(): Promise<string> {
   const orderId = asText(asRecord(answer).OrderID);
   if (!orderId) throw new Error('The answer to an order holds no id');
   return orderId;
+}
+
+/** Why the restaurant hasn't taken the order, in words for the guest. */
+function getSendOrderError({ order }: typeof Theme.dictionary, error?: UnknownRecord): string {
+  const { orderSendErrors } = order;
+  const known = error?.code === 0 ? undefined : ownField(orderSendErrors, String(error?.code));
+  return text(known) || text(error?.message) || orderSendErrors.default;
 }
 
 const isRefusal = (error: Error) => error instanceof ServerFailure;

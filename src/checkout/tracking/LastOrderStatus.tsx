@@ -7,7 +7,7 @@ import { messageOf, ownField } from '../../core/outsideData';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { RequestError } from '../../core/server/http';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
-import { navigationRef } from '../../navigation/navigationRef';
+import { frontRoute } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { showErrorMessage, showSuccessMessage } from '../../theme/flashMessages';
@@ -118,7 +118,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
 
 /** The finished order's screen says its status itself. */
 function isOrderInFront(orderId: string): boolean {
-  const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  const route = frontRoute();
   return route?.name === RouteNames.ORDER_COMPLETE && ownField(route.params, 'orderId') === orderId;
 }
 
