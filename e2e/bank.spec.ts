@@ -6,7 +6,7 @@ import { terminalsOf } from '../demo/data/terminals';
 import { PaymentType } from '../demo/enums';
 import type { DemoServer } from '../demo/server';
 import { ChequeType } from '../src/checkout/orderData/types';
-import { ask, bankOf, enterMenu, expect, payWith, put, test } from './test';
+import { ask, bankOf, enterMenu, expect, payWith, pressAsGuestsDo, put, test } from './test';
 
 interface Insides {
   store: { dispatch: (action: object) => unknown; getState: () => { order: { orderLoading: boolean } } };
@@ -210,6 +210,61 @@ test('Back does nothing at the bank; a guest who closes its page unpaid may orde
     );
   await expect.poll(isBusy).toBe(false);
 });
+
+test('an order that has emptied the cart is paid from wherever the guest has gone, be it in another tab', async ({
+  context,
+  open,
+  server,
+}) => {
+  const page = await open();
+  await comeToPayment(page, server, vyshnehrad, PaymentType.Online);
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const pay = button(/^Замовити$/i);
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await button('Закрити').click();
+  await expect(page.locator('iframe')).toBeHidden();
+  await page.goBack();
+  await tab('Кошик').click();
+  await button('Сплатити').click();
+  await expect(pay).toBeVisible();
+  await page.goBack();
+  await tab('Головна').click();
+  await button(/Очікує оплати/).click();
+  await expect(pay).toBeVisible();
+  await page.goBack();
+  for (const [here, there] of [
+    [vyshnehrad, tihorechye],
+    [tihorechye, vyshnehrad],
+  ] as const) {
+    await page.getByRole('button', { name: here.town, exact: true }).click();
+    await page.getByRole('button', { name: there.Name, exact: true }).click();
+    await expect(page.getByRole('button', { name: there.town, exact: true })).toBeAttached();
+  }
+  await expect(pay).toBeVisible();
+
+  const other = await context.newPage();
+  await other.addInitScript(pressAsGuestsDo);
+  await other.goto(server.url);
+  await other.getByText('Швидке замовлення').click();
+  await other.getByRole('button', { name: /^Замовити$/i }).click();
+  await payWith(other, 1);
+  for (const one of [other, page]) await expect(one.getByText(/^Замовлення № 1/).last()).toBeVisible();
+  expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(1);
+});
+
+for (const restaurant of [tihorechye, vyshnehrad]) {
+  test(`${restaurant.Name}: an order to be paid at the bank whose answer is lost is paid all the same`, async ({
+    open,
+    server,
+  }) => {
+    const page = await open();
+    server.demo.switches.set({ path: '/ajax/sendOrderV3', lost: true });
+    await comeToPayment(page, server, restaurant, PaymentType.Online);
+    await payWith(page, 1);
+    await expect.poll(() => screens(page)).toEqual(finished);
+    expect(server.demo.journal.list('/ajax/sendOrderV3')).toHaveLength(1);
+  });
+}
 
 test('an order whose answer is lost counts as an order', async ({ open, server }) => {
   const page = await open();

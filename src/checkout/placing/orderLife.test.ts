@@ -32,7 +32,7 @@ test.each<[what: string, isPaidAtBank: boolean, events: OrderEvent[], step: Orde
 
   ['to be paid, with its cart', true, ['taken', 'dishes', 'other dishes', 'restart'], 'unpaid'],
   ['to be paid, without a cart', true, ['taken', 'no dishes', 'restart', 'no dishes'], 'alone'],
-  ['to be paid, when the cart is filled anew', true, ['taken', 'no dishes', 'dishes'], 'over'],
+  ['to be paid, when the cart is filled anew', true, ['taken', 'no dishes', 'dishes'], 'unpaid'],
   ['paid while the cart was there', true, ['taken', 'dishes', 'paid', 'no dishes', 'dishes'], 'accepted'],
   ['paid after the cart had gone', true, ['taken', 'no dishes', 'paid'], 'accepted'],
   ['cancelled', true, ['taken', 'no dishes', 'cancelled'], 'over'],

@@ -34,10 +34,10 @@ const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: N
   /** The cart still holds it, but the restaurant may be at work on it. */
   doubtful: { taken, missing: 'over', 'other dishes': 'over', restart: 'over' },
 
-  /** It waits for its payment. Some restaurants keep the cart until then. */
+  /** It waits for its payment. Some restaurants keep its cart until then, and new dishes make a new order. */
   unpaid: { paid: 'accepted', cancelled: 'over', 'no dishes': 'alone' },
-  /** Others empty it with the order, whose payment is all that is left. New dishes make a new order. */
-  alone: { paid: 'accepted', cancelled: 'over', dishes: 'over' },
+  /** Others empty it with the order, whose payment is all that is left to do. */
+  alone: { paid: 'accepted', cancelled: 'over', dishes: 'unpaid' },
 
   /** The restaurant cooks it. */
   accepted: {},

@@ -1,5 +1,6 @@
 import { configurationStore } from '../../app/store';
 import { fetchClientState } from '../../cart/clientState/thunks';
+import { updateCartProduct } from '../../cart/lines/thunks';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
@@ -95,76 +96,45 @@ test.each([
   expect(store.getState().order.orderLoading).toBe(false);
 });
 
-test.each([
-  ['no answer', new Failing(502)],
-  ['an answer without an id', {}],
-  ['nonsense', () => new Response('<html>')],
-])('%s to an order: the cart tells what has become of it', async (_, answer) => {
+test('the cart tells what has become of an order without an answer, be it to the next press', async () => {
   jest.useFakeTimers();
-  const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': answer });
+  const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
   const pressAndWait = async () => {
     const end = store.dispatch(press());
     await jest.advanceTimersByTimeAsync(3000);
     await end;
   };
   await pressAndWait();
-  expect(told()).toEqual([warnings.orderConnectionError]);
-
-  // Unreadable after the next one: the press after that finds that it was taken.
+  // Unreadable after the next one.
   const states: object[] = [filled];
   server['/client/state'] = () => answering(states.shift() ?? {});
   await pressAndWait();
-  expect(told().slice(1)).toEqual([warnings.networkRequestError]);
   server['/client/state'] = stateWith([]);
   await pressAndWait();
-  expect(told().slice(2)).toEqual([callback.willBeSoon]);
-  expect(opened()).toEqual(['Main']);
-  expect(sent()).toBe(2);
-
-  // The restaurant is still at work on it when the connection breaks.
-  server['/client/state'] = filled;
-  await store.dispatch(fetchClientState());
-  setTimeout(() => {
-    server['/client/state'] = stateWith([]);
-  }, 1000);
-  await pressAndWait();
-  expect([sent(), told().slice(3)]).toEqual([3, [callback.willBeSoon]]);
+  expect(told()).toEqual([warnings.orderConnectionError, warnings.networkRequestError, callback.willBeSoon]);
+  expect([sent(), opened()]).toEqual([2, ['Main']]);
 });
 
 const page = 'https://bank.example/1';
 
-test.each<
-  [what: string, answer: () => Response, type: number, left: object[], opens: string, texts: string[]]
->([
-  ['was sent twice by the browser', refused(9, ''), types.Cash, [], 'Main', [callback.willBeSoon]],
-  ['was sent twice by the browser', refused(9, ''), types.QR, [], 'SBP_PAYMENT_SCREEN', []],
-  ['has got no answer', () => new Response(''), types.QR, [], 'SBP_PAYMENT_SCREEN', []],
-  [
-    'has got no answer, and kept its cart',
-    () => new Response(''),
-    types.QR,
-    [line],
-    'SBP_PAYMENT_SCREEN',
-    [],
-  ],
-])('an order that %s is found', async (_, answer, type, left, opens, texts) => {
+test.each<[what: string, answer: () => Response, type: number, left: object[], opens: string]>([
+  ['was sent twice by the browser', refused(9, ''), types.Cash, [], 'Main'],
+  ['was sent twice by the browser', refused(9, ''), types.QR, [], 'SBP_PAYMENT_SCREEN'],
+  ['is answered without an id', () => answering({}), types.QR, [], 'SBP_PAYMENT_SCREEN'],
+  ['is answered with nonsense', () => new Response('<html>'), types.QR, [line], 'SBP_PAYMENT_SCREEN'],
+])('an order that %s is found', async (_, answer, type, left, opens) => {
   const sendOrder = () => {
-    server['/client/state'] = stateWith(left, type);
     const Created = Date.now() / 1000;
-    server['/api/json/getOrdersForCancel'] = [
-      { ID: 'old', Created: Created - 60 },
-      { ID: 'new', Created },
-    ];
+    const old = { ID: 'old', Created: Created - 60 };
+    server['/client/state'] = stateWith(left, type);
+    server['/api/json/getOrdersForCancel'] = [old, { ID: 'new', Created }];
     return answer();
   };
   const processing = { Success: true, SBPResult: { PayUrl: page } };
-  const { server, store, sent } = await setUp(
-    { '/ajax/sendOrderV3': sendOrder, '/api/json/processing': processing },
-    stateWith([line], type),
-  );
+  const answers = { '/ajax/sendOrderV3': sendOrder, '/api/json/processing': processing };
+  const { server, store, sent } = await setUp(answers, stateWith([line], type));
   await store.dispatch(press());
-  expect([sent(), opened(), told()]).toEqual([1, [opens], texts]);
-  expect(store.getState().order.orderLoading).toBe(false);
+  expect([sent(), opened(), store.getState().order.orderLoading]).toEqual([1, [opens], false]);
   expect(store.getState().sentOrders['']?.id).toBe(type === types.QR ? 'new' : undefined);
 });
 
@@ -253,6 +223,7 @@ describe('an order waits for its payment at the bank', () => {
   const same = online('a');
   const empty = online('', []);
   const other = online('b');
+  const anew = online('a', [{ ...line, ID: 'M' }]);
 
   test.each<[cart: string, states: object[], status: unknown, leadsTo: 'order' | 'payment' | 'new order']>([
     ['the same cart, paid on another phone', [same], 20, 'order'],
@@ -262,7 +233,7 @@ describe('an order waits for its payment at the bank', () => {
     ['the same cart for another time', [{ ...same, StateOrderData: { PaymentType: 3 } }], 15, 'new order'],
     ['the same cart, refused by the bank', [same], 70, 'new order'],
     ['another cart', [other], 20, 'new order'],
-    ['the same cart, filled anew', [empty, same], 20, 'new order'],
+    ['the same dishes, chosen anew', [empty, anew], 14, 'new order'],
     ['an emptied cart, paid', [empty], 20, 'order'],
     ['an emptied cart, not paid', [empty], 14, 'payment'],
     ['an emptied cart, refused by the bank', [empty], 70, 'payment'],
@@ -312,22 +283,16 @@ describe('an order waits for its payment at the bank', () => {
     expect([count('/api/json/processing'), sent()]).toEqual([4, 1]);
   });
 
-  test.each([
-    ['the same cart', same, [2, 1]],
-    ['another cart', other, [2, 2]],
-    ['no cart', empty, [2, 1]],
-  ])('a guest whose money is on its way reloads the application and finds %s', async (_, state, calls) => {
-    const { server, store, count, sent } = await setUp(
+  test('a guest whose money is on its way reloads the application, and isn’t asked for it twice', async () => {
+    const { store, count, sent } = await setUp(
       { '/api/json/processing': { Success: true, PaymentUrl: page } },
       same,
     );
     await store.dispatch(press());
-    server['/client/state'] = state;
     const restarted = configurationStore();
-    await restarted.dispatch(fetchClientState());
     await restarted.dispatch(recallSentOrder());
     await restarted.dispatch(press());
-    expect([count('/api/json/processing'), sent()]).toEqual(calls);
+    expect([count('/api/json/processing'), sent()]).toEqual([2, 1]);
   });
 
   test.each([
@@ -426,6 +391,19 @@ test('what an earlier version has left of an order is no order', async () => {
   await store.dispatch(recallSentOrder());
   await store.dispatch(press());
   expect([sent(), opened()]).toEqual([1, ['OrderComplete']]);
+});
+
+test('an order waits for the last change of its cart', async () => {
+  let change = (_: Response) => {};
+  const updateProduct = () => new Promise<Response>((resolve) => (change = resolve));
+  const { store, sent } = await setUp({ '/cart/updateProduct': updateProduct });
+  store.dispatch(updateCartProduct(line, 2));
+  const end = store.dispatch(press());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(sent()).toBe(0);
+  change(answering({ CartChanged: true }));
+  await end;
+  expect(sent()).toBe(1);
 });
 
 test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {

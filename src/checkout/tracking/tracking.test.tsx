@@ -38,11 +38,11 @@ const status = (Status: number, orderNumber: string | number = '1042') => ({
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 /** An order that has come so far. */
-const sentBefore = (step: OrderStep, store: AppStore) =>
+const sentBefore = (step: OrderStep, store: AppStore, id = 'new') =>
   ({
     type: 'SENT_ORDER_CHANGED',
     restaurant: '',
-    order: { step, id: 'new', isPaidAtBank: true, sentAt: 0, sent: store.getState() },
+    order: { step, id, isPaidAtBank: true, sentAt: 0, sent: store.getState() },
   }) as const;
 
 async function draw(content: React.ReactNode, answers: FakeAnswers, store: AppStore = storeWith({})) {
@@ -239,6 +239,17 @@ describe('the last order on the home screen', () => {
     );
     await wait(10);
     expect(count('/ajax/checkOrder')).toBe(2);
+  });
+
+  test.each([
+    ['waits for its payment', 14, 'Payment'],
+    ['may be paid already', 15, 'OrderDetailsScreen'],
+    ['is paid', 20, 'OrderDetailsScreen'],
+  ])('one press leads on from an order that %s', async (_, next, screenName) => {
+    const { store } = await follow({ '/ajax/checkOrder': status(next) });
+    await act(() => store.dispatch(sentBefore('alone', store, 'first')));
+    fireEvent.press(screen.getByText(`Status ${next}`));
+    expect(jest.mocked(navigationService.navigate).mock.lastCall?.[0]).toBe(screenName);
   });
 
   test('a hidden status takes the order away', async () => {
