@@ -2,7 +2,8 @@ import { readings } from '../../cart/clientState/readings';
 import { answerInTime } from '../../core/server/answerInTime';
 
 /**
- * What a guest changes of his order travels in requests of its own: who he is, the place, the call-back, points, fees.
+ * What a guest changes of his order travels in requests of its own: who he is, his dishes, the place, the call-back,
+ * points, fees.
  * The order itself is a request without content, so it goes out only when all of them have arrived.
  */
 

@@ -1,7 +1,7 @@
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { globals } from '../../core/globals';
 import { log, logError, serverLog } from '../../core/logging';
-import { asRecord, asText, messageOf, text, type UnknownRecord } from '../../core/outsideData';
+import { asRecord, messageOf, text, type UnknownRecord } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getProcessing } from '../../core/server/calls/order';
@@ -19,28 +19,19 @@ import { onOrderEvent } from './keepOrder';
 import { isOrderToPaySelector, sentOrderSelector, stateOfOrder, type WayOn, wayOn } from './selectors';
 
 /** How an order is paid: by the bank's page, by a form that leads there, or by a link to the guest's own bank. */
-interface ProcessingAnswer {
-  Success: boolean;
+const readProcessing = (answer: UnknownRecord) => ({
+  Success: answer.Success === true,
   /** The server's code. */
-  Error?: unknown;
-  PaymentUrl?: string;
-  PaymentForm?: string;
-  SBPResult?: { PayUrl: string };
-}
+  Error: answer.Error,
+  PaymentUrl: text(answer.PaymentUrl),
+  PaymentForm: text(answer.PaymentForm),
+  PayUrl: text(asRecord(answer.SBPResult).PayUrl),
+});
 
-function readProcessing(answer: UnknownRecord): ProcessingAnswer {
-  const sbpLink = text(asRecord(answer.SBPResult).PayUrl);
-  return {
-    Success: answer.Success === true,
-    Error: answer.Error,
-    PaymentUrl: asText(answer.PaymentUrl) || undefined,
-    PaymentForm: asText(answer.PaymentForm) || undefined,
-    SBPResult: sbpLink ? { PayUrl: sbpLink } : undefined,
-  };
-}
+type Processing = ReturnType<typeof readProcessing>;
 
 /** Asks how the order is to be paid, and has the restaurant prepare that. */
-export async function prepareProcessing(orderId: string): Promise<ProcessingAnswer> {
+export async function prepareProcessing(orderId: string): Promise<Processing> {
   const processing = readProcessing(asRecord(expectSuccess(await getProcessing(orderId))));
   if (!processing.Success) log('Error: getProcessing, Error code:', processing.Error);
   serverLog('/api/json/processing called with', { orderId, response: loggable(processing) });
@@ -48,7 +39,7 @@ export async function prepareProcessing(orderId: string): Promise<ProcessingAnsw
 }
 
 /** Whoever has a payment's address could see the order there: logs only say which of them came. */
-const loggable = (processing: ProcessingAnswer) =>
+const loggable = (processing: Processing) =>
   Object.fromEntries(
     Object.entries(processing).map(([name, value]) => [name, typeof value === 'boolean' ? value : !!value]),
   );
@@ -57,7 +48,7 @@ const loggable = (processing: ProcessingAnswer) =>
 const SECOND_QUESTION = 1000;
 
 /** The order can't be paid without an answer, so it is asked for twice. */
-const insistOnProcessing = (orderId: string): Promise<ProcessingAnswer> =>
+const insistOnProcessing = (orderId: string): Promise<Processing> =>
   prepareProcessing(orderId).catch(async (error) => {
     if (error instanceof ServerFailure) throw error;
     await new Promise((resolve) => setTimeout(resolve, SECOND_QUESTION));
@@ -71,7 +62,7 @@ export const openPayment =
     const { basic, payments } = Theme.dictionary;
     const { id: orderId = '' } = sentOrderSelector(getState()) ?? {};
     const isQuick = clientStatePaymentTypeSelector(stateOfOrder(getState())) === globals.paymentTypes.QR;
-    let processing: ProcessingAnswer;
+    let processing: Processing;
     try {
       processing = await answerInTime(insistOnProcessing(orderId));
     } catch (error) {
@@ -79,9 +70,9 @@ export const openPayment =
       showErrorMessage(payments.paymentError);
       return;
     }
-    const { Success, PaymentUrl, PaymentForm, SBPResult } = processing;
-    if (isQuick && SBPResult) {
-      navigation.navigate(RouteNames.SBP_PAYMENT_SCREEN, { qr: true, link: SBPResult.PayUrl, orderId });
+    const { Success, PaymentUrl, PaymentForm, PayUrl } = processing;
+    if (isQuick && PayUrl) {
+      navigation.navigate(RouteNames.SBP_PAYMENT_SCREEN, { qr: true, link: PayUrl, orderId });
     } else if (isQuick || !Success) {
       showErrorMessage(payments.paymentError);
     } else if (PaymentForm && !PaymentUrl) {

@@ -1,6 +1,7 @@
 import { restaurantIdSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { isPaidStatus, OrderStatus } from '../orderInfo/orderStatus';
+import { isInDoubt } from './orderLife';
 import type { SentOrder } from './types';
 
 /** The order that this restaurant got last. */
@@ -16,8 +17,15 @@ export const stateOfOrder = (state: RootState): RootState => ({
   ...sentOrderSelector(state)?.sent,
 });
 
-/** An unpaid order whose cart has gone is all that the payment screen can be about. */
-export const isOrderToPaySelector = (state: RootState): boolean => sentOrderSelector(state)?.step === 'alone';
+/** As the restaurant says: a cart that couldn't be read isn't. */
+export const isCartEmptySelector = ({ clientState }: RootState): boolean =>
+  clientState.Cart?.Content.length === 0;
+
+/** An unpaid order that has emptied the cart is all that the payment screen can be about. */
+export function isOrderToPaySelector(state: RootState): boolean {
+  const order = sentOrderSelector(state);
+  return order?.step === 'alone' || (isInDoubt(order) && order.isPaidAtBank && isCartEmptySelector(state));
+}
 
 /** The order that the payment screen is about: the next one, or the one that waits there for its payment. */
 export const orderToPay = (state: RootState): RootState =>

@@ -1,5 +1,4 @@
 import { updateClientState } from '../../cart/clientState/thunks';
-import { cartProductsSelector } from '../../cart/selectors';
 import type { StateOrderData } from '../../cart/types';
 import { globals } from '../../core/globals';
 import { log, logError } from '../../core/logging';
@@ -21,7 +20,7 @@ import { findUnpaidOrder } from '../tracking/cancellableOrders';
 import { here, keepOrder, onOrderEvent, recallOrder } from './keepOrder';
 import { isInDoubt } from './orderLife';
 import { openPayment, prepareProcessing, returnToPayment } from './payment';
-import { orderAt, sentOrderSelector } from './selectors';
+import { isCartEmptySelector, orderAt, sentOrderSelector } from './selectors';
 import type { SentOrder } from './types';
 
 /**
@@ -158,8 +157,10 @@ export const findOrder =
     const order = sentOrderSelector(getState());
     if (!isInDoubt(order)) return false;
     const orderId = order.isPaidAtBank ? await findUnpaidOrder(order.sentAt) : undefined;
-    if (!orderId && cartProductsSelector(getState()).length > 0) return false;
+    const isCartEmpty = isCartEmptySelector(getState());
+    if (!orderId && !isCartEmpty) return false;
     dispatch(onOrderEvent(order.isPaidAtBank && !orderId ? 'missing' : 'taken', orderId));
+    if (isCartEmpty) dispatch(onOrderEvent('no dishes'));
     if (orderId) {
       await dispatch(leadOn(orderId, navigation));
     } else {
