@@ -119,17 +119,18 @@ test('a product goes into the cart by its id only when there is nothing to choos
 });
 
 test.each([
-  ['go with the account', '', 0],
-  ['stay when they come from the map on the device', 'KEY', 1],
-])('addresses %s', async (_, mapsApiKey, left) => {
+  ['go with the account', '', false, 0, 0],
+  ['go from this tab, but not from the device, with a guest who leaves in another one', '', true, 0, 1],
+  ['stay when they come from the map on the device', 'KEY', false, 1, 1],
+])('addresses %s', async (_, mapsApiKey, isElsewhere, left, kept) => {
   AppConfigService.getInstance().mapsApiKey = mapsApiKey;
   const cache = CacheService.getInstance();
   await cache.addAddress(new Address(home));
   const store = storeWith({ address: { addressList: [home], deliveryAddress: 'HOME' } });
-  await store.dispatch({ type: 'LOGOUT_SUCCESS' });
+  await store.dispatch({ type: 'LOGOUT_SUCCESS', isElsewhere });
   expect(store.getState().address.addressList).toHaveLength(left);
   await new Promise(setImmediate);
-  expect(await cache.getAddresses()).toHaveLength(left);
+  expect(await cache.getAddresses()).toHaveLength(kept);
   expect(store.getState().application.afterLogout).toBe(true);
 });
 

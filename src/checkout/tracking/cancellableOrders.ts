@@ -28,11 +28,10 @@ export async function askCancellableOrders(): Promise<readonly CancellableOrder[
 const TOLERANCE = 5000;
 
 /**
- * The id of the unpaid order that the guest has placed since then. Rejects when the restaurant doesn't say.
+ * The id of the unpaid order that the guest has placed since then, where the restaurant lists them.
  * @param time by the restaurant's clock, in ms since the epoch
  */
 export async function findUnpaidOrder(time: number): Promise<string | undefined> {
   const orders = await answerInTime(askCancellableOrders());
-  if (!orders) throw new Error('The restaurant names no unpaid orders');
-  return orders.find(({ Created = 0 }) => Created * 1000 > time - TOLERANCE)?.ID;
+  return orders?.find(({ Created = 0 }) => Created * 1000 > time - TOLERANCE)?.ID;
 }
