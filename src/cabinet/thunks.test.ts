@@ -194,15 +194,18 @@ test.each([
   expect(store.getState().cabinet).toMatchObject({ auth: true, profile: { name: 'Борис' } });
 });
 
-test('who signs in while another guest is signed in finds nothing of him', async () => {
+test('who signs in while another guest is signed in finds nothing of him, be it on the device', async () => {
   const { store } = await signedIn({ '/api/json/birthday-presents': { Enabled: true } });
   const payload = { code: { text: 'АННА' }, ordersCount: 1, ordersSum: 500 };
   store.dispatch({ type: 'POST_REFERRAL_CODE_SUCCESS', payload });
   await store.dispatch(getBirthdayPresents());
   expect(store.getState().bdayPresents.enabled).toBe(true);
 
+  const cache = CacheService.getInstance();
+  await cache.cacheLastOrderAnalyticsData({ transaction_id: 'hers' });
   fakeServer({ [PROFILE]: { ...anna, UserID: 'BORIS' }, '/api/json/birthday-presents': refusal });
   await store.dispatch(getProfile());
+  expect(await cache.getLastOrderAnalyticsData()).toBeNull();
   expect(store.getState()).toMatchObject({
     cabinet: { auth: true, profile: { userId: 'BORIS' } },
     referral: { code: {}, ordersSum: 0 },

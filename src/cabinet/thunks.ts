@@ -56,11 +56,12 @@ export const getProfile =
       if (!isRecord(data.answer)) throw new Error('The server sent no profile');
       const profile = convertProfile(data.answer);
       await dropOldQrCode(profile.userId);
+      const signedIn = await CacheService.getInstance().getIsSignedIn();
       if (!isSameGuest()) return false;
 
-      // Whoever signs in while another guest is signed in finds nothing of him.
+      // Whoever signs in while another guest is signed in finds nothing of him. Another tab may have seen to it already.
       const { userId = profile.userId } = userProfileSelector(getState());
-      if (userId !== profile.userId) dispatch(resetUserAuthCache(true));
+      if (userId !== profile.userId) dispatch(resetUserAuthCache(signedIn === profile.userId));
       dispatch({ type: 'GET_PROFILE_SUCCESS', payload: profile });
       CacheService.getInstance().cacheIsSignedIn(profile.userId ?? true);
       Injector.get(AnalyticsService).setUserProfile(profile);
