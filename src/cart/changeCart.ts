@@ -4,7 +4,10 @@ import { expectSuccess } from '../core/server/answer';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
 
-/** Every change that a guest makes of his cart is sent through this: his order waits for it. */
+/**
+ * Every change that a guest makes of his cart is sent through this. His order waits for it; one whose answer was lost is
+ * no longer looked for in a cart that he has changed himself.
+ */
 export const changeCart =
   (send: () => Promise<ServerResult>): AppThunk<Promise<ServerResult>> =>
   async (dispatch) => {

@@ -154,8 +154,8 @@ export const restoreCartItem =
   (id: string): AppThunk =>
   async (dispatch) => {
     try {
-      if (answerOf(await dispatch(changeCart(() => restoreCartProduct(id)))))
-        await dispatch(fetchClientState());
+      const response = await dispatch(changeCart(() => restoreCartProduct(id)));
+      if (answerOf(response)) await dispatch(fetchClientState());
     } catch (error) {
       tellOfFailure(error);
     }
