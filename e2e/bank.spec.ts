@@ -232,13 +232,8 @@ test('an order that has emptied the cart is paid from wherever the guest has gon
   await button(/Очікує оплати/).click();
   await expect(pay).toBeVisible();
   await page.goBack();
-  for (const [here, there] of [
-    [vyshnehrad, tihorechye],
-    [tihorechye, vyshnehrad],
-  ] as const) {
-    await page.getByRole('button', { name: here.town, exact: true }).click();
-    await page.getByRole('button', { name: there.Name, exact: true }).click();
-    await expect(page.getByRole('button', { name: there.town, exact: true })).toBeAttached();
+  for (const place of [vyshnehrad.town, tihorechye.Name, tihorechye.town, vyshnehrad.Name]) {
+    await page.getByRole('button', { name: place, exact: true }).click();
   }
   await expect(pay).toBeVisible();
 
