@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { idOf } from '../demo/data/ids';
 import { tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import type { DemoServer } from '../demo/server';
 import type { Switch } from '../demo/switches';
@@ -128,7 +129,7 @@ test('who changes the restaurant beside the open map finds the other one on it',
   await expect(houseOn(page.frameLocator('iframe'), 'Озерна вулиця, 20')).toBeInViewport();
 });
 
-const ZONES_FILE = '/upload/*';
+const ZONES_FILE = `/upload/${idOf('organization', vyshnehrad.Alias)}/*`;
 
 const failures: readonly [string, typeof tihorechye, Switch][] = [
   ['the maps service refuses the key', tihorechye, { path: '/2.1/', status: 403 }],
@@ -139,7 +140,7 @@ const failures: readonly [string, typeof tihorechye, Switch][] = [
 ];
 for (const [name, restaurant, fault] of failures) {
   test(`when ${name}, the guest is told, and gets his map later`, async ({ open, page, server }) => {
-    server.demo.switches.set(fault);
+    server.demo.switches.set({ ...fault, times: 1 });
     await page.clock.install();
     await open();
     await openMap(page, restaurant);
@@ -147,10 +148,11 @@ for (const [name, restaurant, fault] of failures) {
     const notice = page.getByText(
       isRussian ? 'Произошла ошибка при загрузке карт' : 'Під час завантаження карт сталася помилка',
     );
+    // Told before the page has asked, the guest would get his map without a press.
+    await expect.poll(() => server.demo.switches.list()).toEqual([]);
     if (fault.hang) await passTimeUntil(notice);
     await expect(notice).toBeVisible();
     await expect(page.getByRole('button', { name: isRussian ? 'Центр' : 'Замостя' })).toBeVisible();
-    server.demo.switches.clear();
     await page.getByRole('button', { name: isRussian ? 'Еще раз' : 'Ще раз' }).click();
     await expect(page.getByRole('status')).toBeVisible();
     await expect(notice).toBeHidden();
