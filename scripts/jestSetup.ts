@@ -21,6 +21,16 @@ jest.mock('../src/ui/widgets/Icon', () => ({ Icon: () => null }));
 // The browser's test environment lacks it.
 globalThis.TextEncoder ??= TextEncoder;
 
+/** Tests end while the application still waits, for a silent server's answer for instance. The runner doesn't wait with it. */
+globalThis.setTimeout = new Proxy(setTimeout, {
+  apply(start, _self, values: Parameters<typeof setTimeout>) {
+    const timer = start(...values);
+    // The browser's test environment gives numbers, and ends its timers itself.
+    if (typeof timer === 'object') timer.unref();
+    return timer;
+  },
+});
+
 connectLanguage(language);
 
 /** Each with the place that it came from. */
