@@ -15,7 +15,7 @@ import { beginWork } from '../../store/restaurantWork';
 import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { countAsOrderChange } from '../orderData/changes';
+import { sendInTurn } from '../orderData/changes';
 
 /** The server has understood the call and doesn't take the place. */
 class PlaceRefused extends Error {}
@@ -33,7 +33,7 @@ interface Place {
 }
 
 /** The order goes to the last place that reaches the server, so changes go out one after the other. */
-let lastChange: Promise<unknown> = Promise.resolve();
+const inTurn = sendInTurn();
 let changesOnTheirWay = 0;
 
 /** Of the last delivery address that the server has taken in this run. Other ways to get an order leave it alone. */
@@ -47,26 +47,24 @@ const changePlace =
     // While another change is on its way the guest sees what he has chosen last.
     const show = () => changesOnTheirWay === 0 && showHeld && dispatch(showHeld());
     changesOnTheirWay += 1;
-    const isTaken = lastChange.then(async () => {
+    const send = async () => {
       if (isOvertaken()) return false;
       if (answerOf(await setOrderTerminal(change())) !== true) throw new PlaceRefused(refusal);
       if (isOvertaken()) return false;
       dispatch(setError(''));
       return true;
-    });
-    const inTime = countAsOrderChange(isTaken, async (isTakenLate) => {
-      if (!isTakenLate) return;
+    };
+    const onLate = async (isTaken: boolean) => {
+      if (!isTaken) return;
       // By now the guest may have chosen another place: the server tells which one it holds.
       lastDeliveryTerminal = undefined;
       await dispatch(doAfterTerminalChanged());
       show();
-    }).finally(() => {
-      changesOnTheirWay -= 1;
-    });
-    lastChange = inTime.catch(() => undefined);
-
+    };
     try {
-      return await inTime;
+      return await inTurn(send, onLate).finally(() => {
+        changesOnTheirWay -= 1;
+      });
     } catch (error) {
       if (isOvertaken()) return false;
       const message = messageOf(error);

@@ -1,5 +1,6 @@
 import { readings } from '../../cart/clientState/readings';
 import { fetchClientState, updateClientState } from '../../cart/clientState/thunks';
+import { latest } from '../../core/latest';
 import { asRecord, messageOf, number, ownField, text } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
@@ -104,15 +105,14 @@ export const togglePriorityServiceActive = toggleOf({
 const MOST_ACCRUAL_REPEATS = 5;
 
 let accrualRepeats = 0;
-let accrualQuestions = 0;
+const beginQuestion = latest();
 
 /** Asks how many points the order will earn. They change with those that pay a part of it. */
 export const getOrderPointsAccrual = (): AppThunk => async (dispatch) => {
-  accrualQuestions += 1;
-  const question = accrualQuestions;
+  const isLatest = beginQuestion();
   try {
     const response = await getPointsAccrual();
-    if (response.status !== 200 || question !== accrualQuestions) return;
+    if (response.status !== 200 || !isLatest()) return;
     const { Loaded, PointsAmount } = asRecord(answerOf(response));
     const points = number(PointsAmount);
     if (Loaded === true && points !== undefined) {
