@@ -1,14 +1,18 @@
 import { storeWith } from '../../app/storeWith';
 import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
 import { fakeServer } from '../../core/server/fakeServer';
 import { initMindbox } from '../../platform/mindbox';
+import { beginLoad } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
+import { ViewSettingsService, ZelvosettingsService } from '../viewSettings';
 import {
   checkGlobalMessage,
   getRestaurantContacts,
   getRestaurantDeliveryAndPay,
   getRestaurantInfo,
   getRestaurantSettings,
+  getRestaurantViewSettings,
   getTerminals,
 } from './thunks';
 
@@ -124,4 +128,19 @@ test('settings configure what depends on them, and survive what does not work', 
     // The options for choosing an address.
     expect.any(Function),
   ]);
+});
+
+test('a late answer leaves the view settings of the next restaurant alone', async () => {
+  const settings = new ZelvosettingsService();
+  Injector.getInstance().inject(ViewSettingsService, settings);
+  fakeServer({ '/api/json/vue-settings': { PromocodeHidden: true } });
+  const store = storeWith({});
+  await store.dispatch(getRestaurantViewSettings());
+  expect(settings.promocodeHidden).toBe(true);
+
+  const reading = store.dispatch(getRestaurantViewSettings());
+  beginLoad(store.dispatch, store.getState);
+  settings.setSettings({});
+  await reading;
+  expect(settings.promocodeHidden).toBeUndefined();
 });

@@ -17,6 +17,7 @@ import {
 import type { ServerResult } from '../../core/server/types';
 import { isIOS } from '../../platform/device';
 import { initMindbox } from '../../platform/mindbox';
+import { beginWork } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { cityMaps } from '../cities';
 import type { RestaurantSettings } from '../types';
@@ -162,9 +163,11 @@ export const checkGlobalMessage =
 
 export const getRestaurantViewSettings =
   (response?: ServerResult): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { isOvertaken } = beginWork(dispatch, getState);
     try {
       const answer = answerOf(response ?? (await requestViewSettings()));
+      if (isOvertaken()) return;
       if (!isRecord(answer)) throw new Error('no view settings in the answer');
       await Injector.get(ViewSettingsService).setSettings(answer);
       dispatch({ type: 'SETTINGS_CHANGED' });
