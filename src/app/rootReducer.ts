@@ -23,7 +23,6 @@ import { HalvesReducer } from '../composite/halves/reducer';
 import { slotsReducer } from '../composite/slots/reducer';
 import { webimReducer } from '../home/chat/reducer';
 import { appNotification } from '../home/notifications/reducer';
-import { push } from '../home/push/reducer';
 import { reviews } from '../home/reviews/reducer';
 import { menuDiscount } from '../menu/discounts/reducer';
 import { menuFilters } from '../menu/filters/reducer';
@@ -31,16 +30,19 @@ import { data } from '../menu/reducer';
 import { menuSearchReducer } from '../menu/search/reducer';
 import { stickerReducer } from '../menu/stickers/reducer';
 import { DiscountAggregatorReducer } from '../menu/timedDiscounts/reducer';
-import { aggregatorReducer } from '../restaurants/aggregator/reducer';
-import { autocomplete } from '../restaurants/autocomplete/reducer';
-import { picker } from '../restaurants/picker/reducer';
 import { restaurants } from '../restaurants/reducer';
 import { terminal } from '../restaurants/terminals/reducer';
-import { timePicker } from '../restaurants/timePicker/reducer';
 import { application } from '../store/application/reducer';
 import { deviceInfo } from '../store/deviceInfo/reducer';
+import {
+  aggregatorReducer,
+  autocomplete,
+  picker,
+  push,
+  timePicker,
+  webviewReducer,
+} from '../store/idleSlices';
 import type { AppAction, RootState } from '../store/types';
-import { webviewReducer } from '../store/webview/reducer';
 
 /** Every slice of the store. Each answers for itself what a change of restaurant leaves of it. */
 const rootReducer = {

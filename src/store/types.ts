@@ -4,13 +4,11 @@ import type { ApplicationAction } from './application/actions';
 import type { ApplicationState } from './application/types';
 import type { DeviceInfoAction } from './deviceInfo/actions';
 import type { DeviceInfoState } from './deviceInfo/types';
-import type { WebviewState } from './webview/types';
 
 /** The store's slices. A feature adds its own where it describes it. */
 export interface RootState {
   application: ApplicationState;
   deviceInfo: DeviceInfoState;
-  webview: WebviewState;
 }
 
 /** Actions with fields. A feature adds the union of its own where it describes them. */

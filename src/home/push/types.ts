@@ -1,7 +1,0 @@
-export type PushState = Readonly<Record<string, never>>;
-
-declare module '../../store/types' {
-  interface RootState {
-    push: PushState;
-  }
-}

@@ -1,1 +1,0 @@
-export type WebviewState = Readonly<Record<string, never>>;
