@@ -1,17 +1,9 @@
-import { createRef, type ReactNode } from 'react';
-import { shallowEqual } from 'react-redux';
-import { authSelector } from '../../cabinet/selectors';
-import { triggerError, triggerLight } from '../../platform/haptics';
+import type { ReactNode } from 'react';
+import { triggerLight } from '../../platform/haptics';
 import { onKeyboardHidden } from '../../platform/keyboard';
 import { AuthVariants } from '../../store/enums';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { bonusSystemSelector } from '../../store/selectors';
-import type { AppDispatch, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import { ApplicationScreen, type ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
-import type { TextFieldHandle } from '../../ui/text/TextField';
 import { authErrorRemoveTrigger, hideAuthLoader, resetAuthError } from '../actions';
-import { Recpatcha } from '../captcha/Recpatcha';
 import {
   onCloseCodeInputScreen,
   onCodeInputScreenMount,
@@ -26,46 +18,18 @@ import { CodeField } from './CodeField';
 import { codeTexts } from './codeTexts';
 import { LoginLayout } from './LoginLayout';
 import { ResendCountdown } from './ResendCountdown';
+import { type SignInProps, SignInScreen } from './SignInScreen';
 import { TelegramBot } from './TelegramBot';
 
-const inputs = (state: RootState) => ({
-  bonusSystem: bonusSystemSelector(state),
-  authAction: state.authForm.authAction,
-  codeInputData: state.authForm.codeInputData,
-  passwordLength: state.authForm.passwordLength,
-  resendingCode: state.authForm.resendingCode,
-  redirectRoute: state.authForm.redirectRoute,
-  authLoading: state.auth.authLoading,
-  authError: state.auth.authError,
-  isAuth: authSelector(state),
-  isCaptchaShown: state.recaptcha.showRecaptcha,
-});
-
-type CodeInputs = ReturnType<typeof inputs> & { dispatch: AppDispatch };
-
-export function useCodeInputs(): CodeInputs {
-  return { ...useAppSelector(inputs, shallowEqual), dispatch: useAppDispatch() };
-}
-
-interface CodeScreenProps extends ApplicationScreenProps {
+interface CodeScreenProps extends SignInProps {
   /** The number that the code was sent to, as the guest typed it. */
   route: { readonly name: string; readonly params: { readonly phone: string } };
 }
 
-interface CodeScreenState {
-  code: string;
-  isInFront: boolean;
-}
-
 /** Takes the code that a guest has got. */
-export abstract class BaseCodeScreen extends ApplicationScreen<
-  CodeScreenProps & CodeInputs,
-  CodeScreenState
-> {
-  override state: CodeScreenState = { code: '', isInFront: false };
+export abstract class BaseCodeScreen extends SignInScreen<CodeScreenProps, { code: string }> {
+  override state = { code: '' };
 
-  private readonly field = createRef<TextFieldHandle>();
-  private focusTimer?: ReturnType<typeof setTimeout>;
   private stopKeyboard = () => {};
   /** Another code may travel in another way, but the words under the guest's eyes stay. */
   private readonly texts = codeTexts(this.props.codeInputData?.authVariant, this.getAppConfig());
@@ -93,44 +57,31 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
   }
 
   override screenDidAppear(): void {
-    this.setState({ isInFront: true });
+    super.screenDidAppear();
     if (!this.isFromBot()) this.field.current?.focus();
   }
 
-  override screenDidDisappear(): void {
-    this.setState({ isInFront: false });
-  }
-
-  override screenDidUpdate(previous: Readonly<CodeInputs>): void {
-    const { authError, dispatch, isAuth, isCaptchaShown, redirectRoute, resendingCode } = this.props;
-    const hasFailed = authError !== null && previous.authError === null;
-    if (hasFailed) triggerError();
-    if (hasFailed || (previous.resendingCode && !resendingCode)) this.focusSoon();
+  override screenDidUpdate(previous: Readonly<CodeScreenProps>): void {
+    super.screenDidUpdate(previous);
+    const { authError, dispatch, isCaptchaShown, resendingCode } = this.props;
+    if (previous.resendingCode && !resendingCode) this.focusSoon();
     // No other code comes, so the guest goes on with the one that he has.
+    const hasFailed = authError !== null && previous.authError === null;
     const isGivenUp = previous.isCaptchaShown && !isCaptchaShown;
     if (resendingCode && (hasFailed || isGivenUp)) dispatch(onCodeInputScreenMount());
-    if (isAuth && !previous.isAuth && redirectRoute) this.getNavigationService().navigate(redirectRoute);
   }
 
   override screenWillUnmount(): void {
-    clearTimeout(this.focusTimer);
+    super.screenWillUnmount();
     this.stopKeyboard();
     const { dispatch } = this.props;
     dispatch(onCloseCodeInputScreen());
-    // What was wrong with the code says nothing about the phone number, which comes next. Nor does a late answer.
-    dispatch(resetAuthError());
     dispatch(hideAuthLoader());
   }
 
   /** A code may be on its way: only the header's button leaves it. */
   override androidBackPressHandler(): boolean {
     return true;
-  }
-
-  /** A field that is locked can't have the focus; it is free when this drawing has ended. */
-  private focusSoon(): void {
-    clearTimeout(this.focusTimer);
-    this.focusTimer = setTimeout(() => this.field.current?.focus());
   }
 
   private isFromBot(): boolean {
@@ -212,9 +163,5 @@ export abstract class BaseCodeScreen extends ApplicationScreen<
   private submitLabel(): string {
     const { auth, basic } = Theme.dictionary;
     return this.props.authAction === AuthActions.CHANGE_NUMBER ? basic.apply : auth.enter;
-  }
-
-  override renderOverlay(): ReactNode {
-    return this.state.isInFront && <Recpatcha />;
   }
 }

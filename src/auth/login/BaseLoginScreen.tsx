@@ -1,23 +1,14 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { shallowEqual } from 'react-redux';
-import { authSelector } from '../../cabinet/selectors';
 import { docsUrls } from '../../core/server/calls/restaurants';
 import { getCurrentRestaurantDomain } from '../../core/server/request';
 import { RouteNames } from '../../navigation/routeNames';
-import { triggerError } from '../../platform/haptics';
 import { AuthVariants } from '../../store/enums';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { authVariantsSelector, bonusSystemSelector } from '../../store/selectors';
-import type { AppDispatch, RootState } from '../../store/types';
 import { getPhoneCountryCode, getPhoneLength } from '../../theme/phone';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../../ui/buttons/TextButton';
-import { ApplicationScreen, type ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
-import type { TextFieldHandle } from '../../ui/text/TextField';
-import { authErrorRemoveTrigger, resetAuthError } from '../actions';
+import { authErrorRemoveTrigger } from '../actions';
 import { resetRecaptcha } from '../captcha/actions';
-import { Recpatcha } from '../captcha/Recpatcha';
 import { authReset, onCloseCodeInputScreen } from '../form/actions';
 import { setAuthAction } from '../thunks';
 import { AuthActions, BonusSystems } from '../types';
@@ -27,44 +18,20 @@ import { LoginLayout } from './LoginLayout';
 import { NextStep } from './NextStep';
 import { PhoneField } from './PhoneField';
 import { PrivacyNote } from './PrivacyNote';
+import { type SignInProps, SignInScreen } from './SignInScreen';
 
-const inputs = (state: RootState) => ({
-  bonusSystem: bonusSystemSelector(state),
-  authAction: state.authForm.authAction,
-  authVariants: authVariantsSelector(state),
-  showCodeInput: state.authForm.showCodeInput,
-  codeInputData: state.authForm.codeInputData,
-  resendTime: state.authForm.resendCodeAvailableAfter,
-  redirectRoute: state.authForm.redirectRoute,
-  authError: state.auth.authError,
-  isAuth: authSelector(state),
-  isKeyMissing: state.recaptcha.recaptchaSiteKeyError ?? false,
-  /** A request is under way, or waits for the captcha. */
-  isBusy: state.auth.authLoading || state.recaptcha.showRecaptcha,
-});
-
-type LoginInputs = ReturnType<typeof inputs> & { dispatch: AppDispatch };
-
-export function useLoginInputs(): LoginInputs {
-  return { ...useAppSelector(inputs, shallowEqual), dispatch: useAppDispatch() };
-}
+/** A request is under way, or waits for the captcha. */
+const isBusy = ({ authLoading, isCaptchaShown }: SignInProps) => authLoading || isCaptchaShown;
 
 interface LoginState {
   /** As it is shown, without the country code. */
   phone: string;
-  isInFront: boolean;
 }
 
 /** Takes the phone number that a code is sent to. */
-export abstract class BaseLoginScreen extends ApplicationScreen<
-  ApplicationScreenProps & LoginInputs,
-  LoginState
-> {
+export abstract class BaseLoginScreen extends SignInScreen<SignInProps, LoginState> {
   override androidBackPressHandlerAsGoBack = true;
-  override state: LoginState = { phone: '', isInFront: false };
-
-  private readonly field = createRef<TextFieldHandle>();
-  private focusTimer?: ReturnType<typeof setTimeout>;
+  override state: LoginState = { phone: '' };
 
   /** @param authVariant how the guest wants to get the code, an `AuthVariants` value */
   protected abstract proceed(authVariant: number): void;
@@ -97,37 +64,23 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
   }
 
   override screenDidAppear(): void {
-    this.setState({ isInFront: true });
+    super.screenDidAppear();
     if (!this.state.phone) this.field.current?.focus();
   }
 
-  override screenDidDisappear(): void {
-    this.setState({ isInFront: false });
-  }
-
-  override screenDidUpdate(previous: Readonly<LoginInputs>): void {
+  override screenDidUpdate(previous: Readonly<SignInProps>): void {
     // The screens above ask for codes too, and make errors of their own.
-    if (!this.state.isInFront) return;
-    const { authError, codeInputData, isAuth, isBusy, redirectRoute, showCodeInput } = this.props;
-    // He has stepped back from his password or code, and the server has accepted it after all.
-    if (isAuth && !previous.isAuth && redirectRoute) this.getNavigationService().navigate(redirectRoute);
-    // An answer may be late, from before the guest closed the login and came back for another number.
-    const isCodeHere =
-      codeInputData !== previous.codeInputData && codeInputData?.phone === this.getPhoneNumber();
-    if (showCodeInput && isCodeHere) this.openCodeScreen();
-    const isRefused = authError && !previous.authError;
-    if (isRefused) triggerError();
+    if (!this.isInFront) return;
+    // He may have stepped back from his password or code, and the server has accepted it after all.
+    super.screenDidUpdate(previous);
+    if (this.hasNewCode(previous, this.getPhoneNumber())) this.openCodeScreen();
     // Also when the captcha has come to nothing.
-    if (isRefused || (previous.isBusy && !isBusy && !isCodeHere)) {
-      // The captcha goes first.
-      this.focusTimer = setTimeout(() => this.field.current?.focus());
-    }
+    else if (isBusy(previous) && !isBusy(this.props)) this.focusSoon();
   }
 
   override screenWillUnmount(): void {
-    clearTimeout(this.focusTimer);
+    super.screenWillUnmount();
     const { dispatch } = this.props;
-    dispatch(resetAuthError());
     dispatch(authReset());
     dispatch(resetRecaptcha());
   }
@@ -139,7 +92,7 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
 
   /** Until then no number gets another code. */
   private waitEnd(): number | null {
-    return this.sendsCode() ? this.props.resendTime : null;
+    return this.sendsCode() ? this.props.resendCodeAvailableAfter : null;
   }
 
   /** The next step sends a code, to which the guest must agree. */
@@ -150,8 +103,9 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
 
   /** Also for the keyboard's send key, which knows nothing of what stands in the button's place. */
   private readonly onNextButtonPressed = (): void => {
-    const { authAction, authVariants, isBusy, isKeyMissing } = this.props;
-    if (!this.isFocused() || isBusy || isKeyMissing || Date.now() < (this.waitEnd() ?? 0)) return;
+    const { authAction, authVariants, isKeyMissing } = this.props;
+    if (!this.isFocused() || isBusy(this.props) || isKeyMissing) return;
+    if (Date.now() < (this.waitEnd() ?? 0)) return;
     if (authAction === AuthActions.SIGNIN) {
       this.proceed(AuthVariants.Default);
       return;
@@ -205,16 +159,12 @@ export abstract class BaseLoginScreen extends ApplicationScreen<
         <NextStep
           availableAfter={this.waitEnd()}
           disabled={!this.isPhoneComplete()}
-          isInFront={this.state.isInFront}
+          isInFront={this.isInFront}
           onPress={this.onNextButtonPressed}
         />
         {!authError && this.sendsCode() && <PrivacyNote onPress={this.openPrivacy} />}
       </>
     );
-  }
-
-  override renderOverlay(): ReactNode {
-    return this.state.isInFront && <Recpatcha />;
   }
 }
 

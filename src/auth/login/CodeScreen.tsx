@@ -2,11 +2,12 @@ import { RouteNames } from '../../navigation/routeNames';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { codeSignIn, recoverPassword, registerUserWithPhone } from '../thunks';
 import { AuthActions, BonusSystems } from '../types';
-import { BaseCodeScreen, useCodeInputs } from './BaseCodeScreen';
+import { BaseCodeScreen } from './BaseCodeScreen';
+import { useSignInInputs } from './SignInScreen';
 
 /** Signs a guest in by a code, whatever brought him here. */
 export function CodeScreen(screen: ScreenProps<'Code'>) {
-  return <Code {...screen} {...useCodeInputs()} />;
+  return <Code {...screen} {...useSignInInputs()} />;
 }
 
 class Code extends BaseCodeScreen {

@@ -4,11 +4,12 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { triggerLight } from '../../platform/haptics';
 import { codeSignIn, registerUserWithPhone } from '../thunks';
 import { AuthActions, BonusSystems } from '../types';
-import { BaseLoginScreen, useLoginInputs } from './BaseLoginScreen';
+import { BaseLoginScreen } from './BaseLoginScreen';
+import { useSignInInputs } from './SignInScreen';
 
 /** Where signing in begins, and registering. */
 export function LoginScreen(screen: ScreenProps<'Login'>) {
-  return <Login {...screen} {...useLoginInputs()} />;
+  return <Login {...screen} {...useSignInInputs()} />;
 }
 
 class Login extends BaseLoginScreen {

@@ -1,11 +1,12 @@
 import { RouteNames } from '../../navigation/routeNames';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { changeMainContactPhoneNumber, changePhone } from '../thunks';
-import { BaseCodeScreen, useCodeInputs } from './BaseCodeScreen';
+import { BaseCodeScreen } from './BaseCodeScreen';
+import { useSignInInputs } from './SignInScreen';
 
 /** Gives a guest his new number. The profile, to which it leads back, tells how that went. */
 export function PhoneChangeCodeScreen(screen: ScreenProps<'ChangePhoneCodeScreen'>) {
-  return <PhoneChangeCode {...screen} {...useCodeInputs()} />;
+  return <PhoneChangeCode {...screen} {...useSignInInputs()} />;
 }
 
 class PhoneChangeCode extends BaseCodeScreen {

@@ -1,11 +1,12 @@
 import { RouteNames } from '../../navigation/routeNames';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { changePhone } from '../thunks';
-import { BaseLoginScreen, useLoginInputs } from './BaseLoginScreen';
+import { BaseLoginScreen } from './BaseLoginScreen';
+import { useSignInInputs } from './SignInScreen';
 
 /** Where a guest who is signed in gives his new number. What he came for must be in the store by then. */
 export function PhoneChangeScreen(screen: ScreenProps<'ChangePhoneScreen'>) {
-  return <PhoneChange {...screen} {...useLoginInputs()} />;
+  return <PhoneChange {...screen} {...useSignInInputs()} />;
 }
 
 class PhoneChange extends BaseLoginScreen {

@@ -1,95 +1,49 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { shallowEqual } from 'react-redux';
-import { authSelector } from '../../cabinet/selectors';
 import { RouteNames } from '../../navigation/routeNames';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { triggerError, triggerLight } from '../../platform/haptics';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { authVariantsSelector, bonusSystemSelector } from '../../store/selectors';
-import type { AppDispatch, RootState } from '../../store/types';
+import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { TextButton } from '../../ui/buttons/TextButton';
-import { ApplicationScreen } from '../../ui/screens/ApplicationScreen';
-import type { TextFieldHandle } from '../../ui/text/TextField';
 import { authErrorRemoveTrigger, resetAuthError } from '../actions';
-import { Recpatcha } from '../captcha/Recpatcha';
 import { AuthButton } from '../login/AuthButton';
 import { AuthError } from '../login/AuthError';
 import { chooseCodeVariant } from '../login/codeVariants';
 import { LoginLayout } from '../login/LoginLayout';
 import { ResendCountdown } from '../login/ResendCountdown';
+import { type SignInProps, SignInScreen, useSignInInputs } from '../login/SignInScreen';
 import { passwordSignIn, recoverPassword, registerUserWithPhone, setAuthAction } from '../thunks';
 import { AuthActions, signInResults } from '../types';
 import { PasswordField } from './PasswordField';
 
 const SHORTEST_PASSWORD = 4;
 
-const inputs = (state: RootState) => ({
-  bonusSystem: bonusSystemSelector(state),
-  authVariants: authVariantsSelector(state),
-  authAction: state.authForm.authAction,
-  showCodeInput: state.authForm.showCodeInput,
-  codeInputData: state.authForm.codeInputData,
-  resendTime: state.authForm.resendCodeAvailableAfter,
-  redirectRoute: state.authForm.redirectRoute,
-  authError: state.auth.authError,
-  isAuth: authSelector(state),
-  /** A request is under way, or waits for the captcha. */
-  isBusy: state.recaptcha.showRecaptcha,
-});
-
-type PasswordInputs = ReturnType<typeof inputs> & { dispatch: AppDispatch };
-
 /** Takes the password of a guest who has given his phone number. A newcomer can register instead. */
 export function PasswordScreen(screen: ScreenProps<'Password'>) {
-  return <Password {...screen} {...useAppSelector(inputs, shallowEqual)} dispatch={useAppDispatch()} />;
+  return <Password {...screen} {...useSignInInputs()} />;
 }
 
 interface PasswordState {
   password: string;
   /** He has no account, and has said that he wants one. */
   isRegistering: boolean;
-  isInFront: boolean;
 }
 
-class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInputs, PasswordState> {
+class Password extends SignInScreen<ScreenProps<'Password'> & SignInProps, PasswordState> {
   override androidBackPressHandlerAsGoBack = true;
-  override state: PasswordState = { password: '', isRegistering: false, isInFront: false };
-
-  private readonly field = createRef<TextFieldHandle>();
-  private focusTimer?: ReturnType<typeof setTimeout>;
+  override state: PasswordState = { password: '', isRegistering: false };
 
   override screenDidAppear(): void {
-    this.setState({ isInFront: true });
+    super.screenDidAppear();
     if (!this.state.password) this.field.current?.focus();
   }
 
-  override screenDidDisappear(): void {
-    this.setState({ isInFront: false });
-  }
-
-  override screenDidUpdate(previous: Readonly<PasswordInputs>): void {
+  override screenDidUpdate(previous: Readonly<SignInProps>): void {
     // The screen for the code asks for codes too, makes errors of its own, and leads on by itself.
-    if (!this.state.isInFront) return;
-    const { authError, codeInputData, isAuth, redirectRoute, route, showCodeInput } = this.props;
-    // An answer may be late, for another number that the guest has given before.
-    const isCodeHere =
-      codeInputData !== previous.codeInputData && codeInputData?.phone === route.params.phone;
-    if (showCodeInput && isCodeHere) this.openCodeScreen();
-    if (authError && !previous.authError) {
-      triggerError();
-      // The captcha goes first.
-      this.focusTimer = setTimeout(() => this.field.current?.focus());
-    }
-    if (isAuth && !previous.isAuth && redirectRoute) this.getNavigationService().navigate(redirectRoute);
-  }
-
-  override screenWillUnmount(): void {
-    clearTimeout(this.focusTimer);
-    // What was wrong with the password says nothing about the phone number, which comes next.
-    this.props.dispatch(resetAuthError());
+    if (!this.isInFront) return;
+    if (this.hasNewCode(previous, this.props.route.params.phone)) this.openCodeScreen();
+    super.screenDidUpdate(previous);
   }
 
   private openCodeScreen(): void {
@@ -102,7 +56,7 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
   }
 
   private isWaiting(): boolean {
-    return Date.now() < (this.props.resendTime ?? 0);
+    return Date.now() < (this.props.resendCodeAvailableAfter ?? 0);
   }
 
   /** The code that went to this number a moment ago can still be typed. */
@@ -111,8 +65,10 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
   }
 
   private canSignIn(): boolean {
-    const { authError, isBusy } = this.props;
-    return !authError && !isBusy && !this.isNewcomer() && this.state.password.length >= SHORTEST_PASSWORD;
+    const { authError, isCaptchaShown } = this.props;
+    return (
+      !authError && !isCaptchaShown && !this.isNewcomer() && this.state.password.length >= SHORTEST_PASSWORD
+    );
   }
 
   private readonly onChangePassword = (password: string): void => {
@@ -217,10 +173,6 @@ class Password extends ApplicationScreen<ScreenProps<'Password'> & PasswordInput
         )}
       </>
     );
-  }
-
-  override renderOverlay(): ReactNode {
-    return this.state.isInFront && <Recpatcha />;
   }
 }
 
