@@ -1,7 +1,7 @@
 import type {
   CityInfo,
   CityPriceRules,
-  DeliveryDistrict,
+  DeliveryPlace,
   DeliveryTarget,
   DistrictPriceRules,
   PriceRule,
@@ -52,7 +52,7 @@ function cityPriceRules(city: DeliveryTarget): CityPriceRules {
 }
 
 const sumsAndRules = (
-  { DeliverySum, DeliverySumPaid }: DeliveryTarget | DeliveryDistrict,
+  { DeliverySum, DeliverySumPaid }: DeliveryPlace,
   rules: readonly PriceRule[] = [],
 ): DistrictPriceRules => ({
   deliverySum: DeliverySum,

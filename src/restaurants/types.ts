@@ -108,16 +108,20 @@ export interface PriceRule {
   DeliveryPrice: number;
 }
 
-export interface DeliveryDistrict {
+/** What a city and its districts have in common. */
+export interface DeliveryPlace {
   ID: string;
   Title: string;
   Active?: boolean;
-  CityID: string;
-  RestaurantID: string;
   Weight: number;
   DeliverySum: number;
   DeliverySumPaid: number;
   PriceRules?: readonly PriceRule[];
+}
+
+export interface DeliveryDistrict extends DeliveryPlace {
+  CityID: string;
+  RestaurantID: string;
   /** The first ring is the outline; points are [latitude, longitude]. */
   PolygonConfiguration?: {
     Coordinates: readonly (readonly (readonly [number, number])[])[];
@@ -134,14 +138,7 @@ export interface DeliveryDistrict {
 }
 
 /** A city that the restaurant delivers to. */
-export interface DeliveryTarget {
-  ID: string;
-  Title: string;
-  Active?: boolean;
-  Weight: number;
-  DeliverySum: number;
-  DeliverySumPaid: number;
-  PriceRules?: readonly PriceRule[];
+export interface DeliveryTarget extends DeliveryPlace {
   DistrictsPrices: readonly DeliveryDistrict[];
 }
 

@@ -2,6 +2,7 @@ import { flag, isRecord, number, ownField, text, type UnknownRecord } from '../.
 import { entries, optionalEntries } from '../../core/server/answer';
 import type {
   DeliveryDistrict,
+  DeliveryPlace,
   DeliveryTarget,
   Department,
   PriceRule,
@@ -26,7 +27,7 @@ export function readRestaurantInfo(answer: unknown, restaurantId: string): Resta
   };
 }
 
-function readCity(sent: UnknownRecord): DeliveryTarget | undefined {
+function readPlace(sent: UnknownRecord): DeliveryPlace | undefined {
   const ID = text(sent.ID);
   if (!ID) return undefined;
   return {
@@ -37,8 +38,12 @@ function readCity(sent: UnknownRecord): DeliveryTarget | undefined {
     DeliverySum: number(sent.DeliverySum) ?? 0,
     DeliverySumPaid: number(sent.DeliverySumPaid) ?? 0,
     PriceRules: optionalEntries('price rules', sent.PriceRules, readPriceRule),
-    DistrictsPrices: entries('districts', sent.DistrictsPrices, readDistrict),
   };
+}
+
+function readCity(sent: UnknownRecord): DeliveryTarget | undefined {
+  const place = readPlace(sent);
+  return place && { ...place, DistrictsPrices: entries('districts', sent.DistrictsPrices, readDistrict) };
 }
 
 /** A rule without its price must not pass for free delivery. */
@@ -50,18 +55,12 @@ function readPriceRule(sent: UnknownRecord): PriceRule | undefined {
 }
 
 function readDistrict(sent: UnknownRecord): DeliveryDistrict | undefined {
-  const ID = text(sent.ID);
-  if (!ID) return undefined;
+  const place = readPlace(sent);
+  if (!place) return undefined;
   return {
-    ID,
-    Title: text(sent.Title),
-    Active: flag(sent.Active),
+    ...place,
     CityID: text(sent.CityID),
     RestaurantID: text(sent.RestaurantID),
-    Weight: number(sent.Weight) ?? 0,
-    DeliverySum: number(sent.DeliverySum) ?? 0,
-    DeliverySumPaid: number(sent.DeliverySumPaid) ?? 0,
-    PriceRules: optionalEntries('price rules', sent.PriceRules, readPriceRule),
     ...(isRecord(sent.PolygonConfiguration) && {
       PolygonConfiguration: readPolygon(sent.PolygonConfiguration),
     }),
