@@ -43,7 +43,7 @@ export function readAddress(input: object): StoredAddress {
     coordsLastUpdateTime: number(first('coordsLastUpdateTime', 'pointUpdated')),
     districtTitle: id('districtTitle'),
     inactiveCode: number(source.inactiveCode) ?? 0,
-    addressComponents: componentsOf(source.addressComponents),
+    addressComponents: list(source.addressComponents) && readComponents(source.addressComponents),
     clearDistrictIfThereIsAStreet: flag('clearDistrictIfThereIsAStreet'),
     clearStreetInComponent: flag('clearStreetInComponent'),
     clearLocalityInComponent: flag('clearLocalityInComponent'),
@@ -63,7 +63,5 @@ function pointOf(value: unknown): MapPoint | null {
   return latitude === undefined || longitude === undefined ? null : [latitude, longitude];
 }
 
-const componentsOf = (value: unknown): readonly AddressComponent[] | undefined =>
-  Array.isArray(value)
-    ? records(value, ({ kind, name }) => ({ kind: textOf(kind), name: textOf(name) }))
-    : undefined;
+export const readComponents = (value: unknown): readonly AddressComponent[] =>
+  records(value, ({ kind, name }) => ({ kind: textOf(kind), name: textOf(name) }));

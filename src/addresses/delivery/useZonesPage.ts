@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { logError } from '../../core/logging';
-import { asRecord, ownField } from '../../core/outsideData';
+import { ownField } from '../../core/outsideData';
 import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { getCurrentRestaurantDomain } from '../../core/server/request';
 import { alert } from '../../platform/alert';
@@ -18,6 +18,7 @@ import type { RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { readGeoObjects } from '../geocoder/readGeoObjects';
+import { readMapMessage } from '../maps/page/messages';
 import {
   changeSuggests,
   removeSelectedSuggest,
@@ -122,7 +123,7 @@ export function useZonesPage(page: RefObject<WebViewHandle | null>) {
   }, [location]);
 
   const hear = (sent: string) => {
-    const message = readMessage(sent);
+    const message = readMapMessage(sent);
     if (!message) return;
     const { mapEvent, data } = message;
     const { searchState, searchString: text } = store.getState().mapDelivery;
@@ -186,14 +187,6 @@ export function useZonesPage(page: RefObject<WebViewHandle | null>) {
     search,
     moveToCenter: () => call('moveToCenter', [], CALL_DELAY.centre),
   };
-}
-
-function readMessage(sent: string): { mapEvent?: unknown; data?: unknown } | undefined {
-  try {
-    return asRecord(JSON.parse(sent));
-  } catch (error) {
-    logError('The delivery map has sent an unreadable message', error);
-  }
 }
 
 function pageFor(state: RootState): string {

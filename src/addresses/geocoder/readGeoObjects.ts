@@ -1,4 +1,5 @@
 import { asRecord, asText, records, text } from '../../core/outsideData';
+import { readComponents } from '../readAddress';
 import { pointOf } from './points';
 import type { GeoObject } from './types';
 
@@ -6,10 +7,7 @@ import type { GeoObject } from './types';
 export const readGeoObjects = (sent: unknown): readonly GeoObject[] =>
   records(sent, ({ name, description, Point, metaDataProperty }): GeoObject => {
     const { kind, precision, Address } = asRecord(asRecord(metaDataProperty).GeocoderMetaData);
-    const Components = records(asRecord(Address).Components, (component) => ({
-      kind: text(component.kind),
-      name: text(component.name),
-    }));
+    const Components = readComponents(asRecord(Address).Components);
     return {
       name: text(name),
       description: text(description),

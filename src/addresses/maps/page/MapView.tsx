@@ -91,7 +91,7 @@ export function MapView({ ref, totalPrice, ...props }: MapViewProps) {
     alert(title, message, [{ text: 'OK', onPress: () => unread.current.delete(mapEvent) }]);
   };
   const hear = (message: string) => {
-    const { mapEvent, data } = readMapMessage(message);
+    const { mapEvent, data } = readMapMessage(message) ?? {};
     const { basic, addressErrors, order, yandexMaps } = Theme.dictionary;
     switch (mapEvent) {
       case MapViewEvents.MAP_INIT:

@@ -1,6 +1,7 @@
 import { logError } from '../../../core/logging';
-import { asRecord, asText, list, number, records, text, texts } from '../../../core/outsideData';
+import { asRecord, asText, list, number, texts } from '../../../core/outsideData';
 import { isKnownPoint } from '../../geocoder/points';
+import { readComponents } from '../../readAddress';
 import type { BoundingBox, MapPoint } from '../../types';
 import type { MapPickedAddress } from '../types';
 
@@ -18,13 +19,14 @@ export const MapViewEvents = {
   ON_MIN_SUM_ERROR: 10,
 } as const;
 
-/** What the page has said; nothing when it is no message. */
-export function readMapMessage(message: string): { readonly mapEvent?: unknown; readonly data?: unknown } {
+/** What a page with a map has said; nothing when it is no message. */
+export function readMapMessage(
+  message: string,
+): { readonly mapEvent?: unknown; readonly data?: unknown } | undefined {
   try {
     return asRecord(JSON.parse(message));
   } catch {
     logError('The map has sent a text that is no message', message);
-    return {};
   }
 }
 
@@ -50,10 +52,7 @@ export function readPickedAddress(sent: unknown): MapPickedAddress | undefined {
       localities: texts(address.localities),
       premiseNumber: asText(address.premiseNumber),
       thoroughfare: asText(address.thoroughfare),
-      addressComponents: records(address.addressComponents, ({ kind, name }) => ({
-        kind: text(kind),
-        name: text(name),
-      })),
+      addressComponents: readComponents(address.addressComponents),
     }
   );
 }
