@@ -11,6 +11,7 @@ import {
 import type { ServerResult } from '../core/server/types';
 import { Theme } from '../theme/Theme';
 import { Address } from './Address';
+import { updateChosenAddress } from './heldAddress';
 
 /** The addresses that the server keeps for a guest's account. */
 
@@ -45,12 +46,10 @@ export async function removeFromAccount(id: string | number): Promise<void> {
   if (!expectSuccess(await deleteAddress(id))) throw new Error('The server has removed no address');
 }
 
-/** The server keeps the address now. The order's address is also kept by itself, and learns the server's id. */
+/** The server keeps the address now. The order's address learns the server's id. */
 export async function forgetDeviceCopy(address: Address): Promise<void> {
-  const cache = CacheService.getInstance();
-  await cache.deleteAddressById(address.getAppId());
-  const chosen = asRecord(await cache.getSelectedDeliveryAddress());
-  if (chosen.app_id === address.getAppId()) await cache.cacheSelectedDeliveryAddress(address);
+  await CacheService.getInstance().deleteAddressById(address.getAppId());
+  await updateChosenAddress(address);
 }
 
 /** Throws words for the guest. */

@@ -1,5 +1,6 @@
 import { clientStateSelector } from '../cart/clientState/selectors';
 import { CacheService } from '../core/CacheService';
+import { asRecord } from '../core/outsideData';
 import { selectOrderTerminal } from '../restaurants/terminals/actions';
 import type { AppThunk } from '../store/types';
 import type { Address } from './Address';
@@ -13,6 +14,13 @@ export const showChosenAddress =
     dispatch({ type: 'SELECT_DELIVERY_ADDRESS', payload: address.getAppId() });
     CacheService.getInstance().cacheSelectedDeliveryAddress(address);
   };
+
+/** The address chosen for the order is also kept by itself, and has to follow the guest's changes. */
+export async function updateChosenAddress(changed: Address): Promise<void> {
+  const cache = CacheService.getInstance();
+  const chosen = asRecord(await cache.getSelectedDeliveryAddress());
+  if (chosen.app_id === changed.getAppId()) await cache.cacheSelectedDeliveryAddress(changed);
+}
 
 /**
  * The server hasn't taken the guest's choice: shows him where the order really goes, so that no dinner is sent to

@@ -4,9 +4,8 @@ import { TerminalService } from '../../addresses/maps/TerminalService';
 import type { MapDistrict } from '../../addresses/maps/types';
 import { addressInactiveCodes } from '../../addresses/types';
 import { AppConfigService } from '../../core/AppConfigService';
-import { CacheService } from '../../core/CacheService';
 import { logError, serverLog } from '../../core/logging';
-import { asRecord } from '../../core/outsideData';
+import { messageOf } from '../../core/outsideData';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getCityStreets } from '../../core/server/calls/addresses';
 import { getDistrictTerminal } from '../../restaurants/delivery/districtTerminal';
@@ -125,13 +124,6 @@ export function withDistrict(address: Address, cities: Cities = {}): Address {
   return address.setDistrictTitle(district.Title);
 }
 
-/** The address chosen for the order is also kept by itself, and has to follow the guest's changes. */
-export async function updateChosenAddress(changed: Address): Promise<void> {
-  const cache = CacheService.getInstance();
-  const chosen = asRecord(await cache.getSelectedDeliveryAddress());
-  if (chosen.app_id === changed.getAppId()) await cache.cacheSelectedDeliveryAddress(changed);
-}
-
 /** The street list of a city that the guest has just chosen, unless it has been read before. */
 export const fetchCityStreets =
   (cityId: string): AppThunk =>
@@ -143,10 +135,7 @@ export const fetchCityStreets =
       if (!streets) throw new Error('Error on load city streets');
     } catch (error) {
       serverLog('MAPS_ADDRESS_LOAD_SUCCESS middleware error', error);
-      dispatch({
-        type: 'FETCH_CITY_STREETS_ERROR',
-        error: error instanceof Error ? error.message : String(error),
-      });
+      dispatch({ type: 'FETCH_CITY_STREETS_ERROR', error: messageOf(error) });
     }
   };
 

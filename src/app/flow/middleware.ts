@@ -1,6 +1,7 @@
 import type { MiddlewareAPI } from 'redux';
 import type { Address } from '../../addresses/Address';
 import { resetDeliveryAddress } from '../../addresses/actions';
+import { updateChosenAddress } from '../../addresses/heldAddress';
 import { addressesOnDevice } from '../../addresses/loadAddresses';
 import { addressListSelector } from '../../addresses/selectors';
 import { fetchAddresses, setDeliveryAddressWithTerminalSelect } from '../../addresses/thunks';
@@ -22,7 +23,7 @@ import { citiesInfoSelector, shouldSelectStreetSelector } from '../../store/sele
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { checkAddresses, fetchCityStreets, updateChosenAddress, withDistrict } from './addressChecks';
+import { checkAddresses, fetchCityStreets, withDistrict } from './addressChecks';
 import { askForRating } from './appRating';
 import { onBackgroundStateChanged } from './background';
 import { delayWarning } from './delayWarning';
