@@ -34,9 +34,10 @@ export interface DeviceInfoPayload {
 }
 
 /** What the store is told of the device. */
-type DeviceAction =
+export type DeviceAction =
   | { type: 'DEVICE_STATE_CHANGE'; screen: ScaledSize; window: ScaledSize; imageRatioHeight?: number }
   | { type: 'SET_IS_PAD'; isPad: boolean }
+  /** What the device reports; "CHANGE_BACKGROUND_STATE" is what the application makes of it. */
   | { type: 'APP_BACKGROUND_STATE_CHANGE'; backgroundState: 'active' | 'background' };
 
 interface Sizes {

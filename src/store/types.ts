@@ -1,8 +1,8 @@
 import type { MiddlewareAPI } from 'redux';
+import type { DeviceAction } from '../core/DeviceService';
 import type { ActionTypes } from './actionTypes';
 import type { ApplicationAction } from './application/actions';
 import type { ApplicationState } from './application/types';
-import type { DeviceInfoAction } from './deviceInfo/actions';
 import type { DeviceInfoState } from './deviceInfo/types';
 
 /** The store's slices. A feature adds its own where it describes it. */
@@ -14,7 +14,7 @@ export interface RootState {
 /** Actions with fields. A feature adds the union of its own where it describes them. */
 export interface FeatureActions {
   application: ApplicationAction;
-  deviceInfo: DeviceInfoAction;
+  deviceInfo: DeviceAction;
 }
 
 /** Everything that can be dispatched as a plain action. */
