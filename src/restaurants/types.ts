@@ -1,3 +1,5 @@
+import type { settingsFields } from './readers/settings';
+
 /** One restaurant of the chain, as the list of restaurants names it. */
 export interface Restaurant {
   ID: string;
@@ -13,56 +15,8 @@ export interface Restaurant {
 
 export type RestaurantsById = Readonly<Record<string, Restaurant>>;
 
-export interface AddressSelectOptions {
-  ShowAddressSelectAtEntrance: boolean;
-  AddressMustBeSelectedAtEntrance: boolean;
-  ShowAddressSelectBeforeProductAdded: boolean;
-  AddressMustBeSelectedBeforeProductAdded: boolean;
-  /** Degrees. The delivery map keeps to this rectangle unless one of the four is 0. */
-  AddressSelectMapBound?: {
-    TopLeftLat: number;
-    TopLeftLng: number;
-    BottomRightLat: number;
-    BottomRightLng: number;
-  };
-}
-
-export interface RestaurantSettings {
-  /** A `BonusSystems` value. */
-  AuthType?: number;
-  AuthVariants?: readonly number[];
-  CaptchaType?: 'google' | 'yandex';
-  ReCaptchaV3SiteKey?: string;
-  ReCaptchaV2SiteKey?: string;
-  ReCaptchaForceV2?: boolean;
-  YandexCaptchaClientKey?: string;
-  YandexCaptchaInvisible?: boolean;
-  MindboxEnabled?: boolean;
-  MindboxIPhoneEndpoint?: string;
-  MindboxAndroidEndpoint?: string;
-  MindboxDomainApi?: string;
-  AddressSelectOptions?: AddressSelectOptions;
-  /** Streets must be picked from the server's street list of the city. */
-  LoadStreets?: boolean;
-  BonusSystemEnabled?: boolean;
-  YandexMapKey?: string;
-  OneStageCart?: boolean;
-  AllowDisableCallback?: boolean;
-  /** 0 unset, 1 call back, 2 don't call back. */
-  CallbackNeeded?: number;
-  ServiceFeeEnabled?: boolean;
-  ServiceFeePrice?: number;
-  PriorityServiceDeliveryEnabled?: boolean;
-  PriorityServicePickupEnabled?: boolean;
-  PriorityServiceDeliveryPrice?: number;
-  PriorityServicePickupPrice?: number;
-  /** The restaurant's offset from UTC, in hours. */
-  GMT?: number;
-  ForbiddenToChangePhoneNumber?: boolean;
-  WebimEnabled?: boolean;
-  WebimAccountName?: string;
-  QRAuthorizationEnabled?: boolean;
-}
+/** What the restaurant's server has set, as far as the application acts on it. */
+export type RestaurantSettings = Partial<ReturnType<typeof settingsFields>>;
 
 /** The four questions of `AddressSelectOptions`, as the store keeps them. */
 export interface TerminalSelectOptions {
