@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import {
   type AnalyticsEvent,
   getAnalyticsInstanceId,
@@ -26,13 +27,6 @@ const AnalyticsUserProperty = {
 } as const;
 
 const yesOrNo = (value: boolean | undefined) => (value ? 'YES' : 'NO');
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-/** 05.03.2027 / 9:5 */
-function timeOfOpening(now: Date): string {
-  const date = [twoDigits(now.getDate()), twoDigits(now.getMonth() + 1), now.getFullYear()].join('.');
-  return `${date} / ${now.getHours()}:${now.getMinutes()}`;
-}
 
 /** No failure of the reporting service reaches a caller, except from `sendOrder` and `getApplicationId`. */
 export class FirebaseAnalyticsService extends AnalyticsService {
@@ -41,7 +35,8 @@ export class FirebaseAnalyticsService extends AnalyticsService {
   }
 
   override setLastOpen(): void {
-    this.setUserProperty(AnalyticsUserProperty.LAST_APP_OPEN, timeOfOpening(new Date()));
+    // 05.03.2027 / 9:5
+    this.setUserProperty(AnalyticsUserProperty.LAST_APP_OPEN, format(new Date(), 'dd.MM.yyyy / H:m'));
   }
 
   override getApplicationId(): Promise<string | undefined> {
