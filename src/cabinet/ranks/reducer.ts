@@ -5,10 +5,9 @@ const initialState: RanksState = { ranks: [], clientRank: null };
 
 export function rankReducer(state = initialState, action: AppAction): RanksState {
   switch (action.type) {
-    case 'GET_RANKS_START':
-      return initialState;
     case 'GET_RANKS_SUCCESS':
       return { ...state, ...action.payload };
+    case 'GET_RANKS_START':
     case 'GET_RANKS_ERROR':
     case 'LOGOUT_SUCCESS':
       return initialState;

@@ -1,5 +1,5 @@
 import { words } from '../language';
-import type { UnknownRecord } from '../outsideData';
+import { asRecord, type UnknownRecord } from '../outsideData';
 import { setting } from './setting';
 
 /**
@@ -11,12 +11,12 @@ export class ConfigWords {
   sent: UnknownRecord = {};
 
   get customCallback() {
-    const own = setting.record(this.sent.customCallback, (fields) => fields);
+    const own = asRecord(this.sent.customCallback);
     const { title, needed, notNeeded } = words().callback;
     return {
-      title: setting.text(own?.title) || title,
-      positive: setting.text(own?.positive) || needed,
-      negative: setting.text(own?.negative) || notNeeded,
+      title: setting.text(own.title) || title,
+      positive: setting.text(own.positive) || needed,
+      negative: setting.text(own.negative) || notNeeded,
     };
   }
 
@@ -34,19 +34,19 @@ export class ConfigWords {
   }
 
   get webimConfig() {
-    const own = setting.record(this.sent.webimConfig, (fields) => fields);
+    const own = asRecord(this.sent.webimConfig);
     const { title, tab, start, empty } = words().chat;
     return {
       /** The chat is offered when this version of it isn't older. */
-      minVersion: setting.number(own?.minVersion) ?? 1,
-      chatTitle: setting.text(own?.chatTitle) ?? title,
-      tabIconFocused: setting.text(own?.tabIconFocused) ?? 'chatbubbles',
-      tabIcon: setting.text(own?.tabIcon) ?? 'chatbubbles-outline',
-      tabIconType: setting.text(own?.tabIconType),
-      tabText: setting.text(own?.tabText) ?? tab,
-      startChatButton: setting.text(own?.startChatButton) ?? start,
-      tabPosition: setting.number(own?.tabPosition) ?? 5,
-      emptyChatMessage: setting.text(own?.emptyChatMessage) ?? empty,
+      minVersion: setting.number(own.minVersion) ?? 1,
+      chatTitle: setting.text(own.chatTitle) ?? title,
+      tabIconFocused: setting.text(own.tabIconFocused) ?? 'chatbubbles',
+      tabIcon: setting.text(own.tabIcon) ?? 'chatbubbles-outline',
+      tabIconType: setting.text(own.tabIconType),
+      tabText: setting.text(own.tabText) ?? tab,
+      startChatButton: setting.text(own.startChatButton) ?? start,
+      tabPosition: setting.number(own.tabPosition) ?? 5,
+      emptyChatMessage: setting.text(own.emptyChatMessage) ?? empty,
     };
   }
 }

@@ -1,4 +1,4 @@
-import { list, type UnknownRecord } from '../../outsideData';
+import { asRecord, list, type UnknownRecord } from '../../outsideData';
 import { setting } from '../setting';
 
 /** A link to a review page. */
@@ -11,15 +11,13 @@ const reviewLink = (value: unknown) =>
 /** Places with pages for reviews outside. A place without a name or without both pages is no use to a guest. */
 function getFeedbackReview(value: unknown) {
   const places = list(value)?.flatMap((entry) => {
-    const place = setting.record(entry, (sent) => sent);
-    const title = setting.text(place?.title);
-    const linkToReviews = setting.record(place?.linkToReviews, (links) => ({
-      google: reviewLink(links.google),
-      yandex: reviewLink(links.yandex),
-    }));
-    const { google, yandex } = linkToReviews ?? {};
+    const place = asRecord(entry);
+    const title = setting.text(place.title);
+    const links = asRecord(place.linkToReviews);
+    const google = reviewLink(links.google);
+    const yandex = reviewLink(links.yandex);
     return title && google && yandex
-      ? [{ title, address: setting.text(place?.address) ?? '', linkToReviews: { google, yandex } }]
+      ? [{ title, address: setting.text(place.address) ?? '', linkToReviews: { google, yandex } }]
       : [];
   });
   return places?.length ? places : undefined;
@@ -27,9 +25,9 @@ function getFeedbackReview(value: unknown) {
 
 const externalLinks = (value: unknown) =>
   list(value)?.flatMap((entry) => {
-    const link = setting.record(entry, (sent) => sent);
-    const url = setting.text(link?.url);
-    if (!link || !url) return [];
+    const link = asRecord(entry);
+    const url = setting.text(link.url);
+    if (!url) return [];
     return [
       {
         title: setting.text(link.title) ?? '',

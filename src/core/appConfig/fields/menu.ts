@@ -1,5 +1,5 @@
 import { ClientSettings } from '../../../../client/settings';
-import type { UnknownRecord } from '../../outsideData';
+import { asRecord, type UnknownRecord } from '../../outsideData';
 import { setting } from '../setting';
 
 /** Tags by which a restaurant steers the application; they say nothing to guests. */
@@ -9,12 +9,12 @@ const resizeModes = ['cover', 'contain', 'stretch', 'center'] as const;
 
 /** Cards of the combos that hold a product. */
 function partOfComboSettings(value: unknown) {
-  const sent = setting.record(value, (fields) => fields);
+  const sent = asRecord(value);
   return {
-    resizeMode: resizeModes.find((mode) => mode === sent?.resizeMode) ?? 'cover',
-    cardWidth: setting.number(sent?.cardWidth) ?? 140,
-    imageWidth: setting.number(sent?.imageWidth) ?? 140,
-    imageStyle: setting.record(sent?.imageStyle, (style) => style) ?? null,
+    resizeMode: resizeModes.find((mode) => mode === sent.resizeMode) ?? 'cover',
+    cardWidth: setting.number(sent.cardWidth) ?? 140,
+    imageWidth: setting.number(sent.imageWidth) ?? 140,
+    imageStyle: setting.record(sent.imageStyle, (style) => style) ?? null,
   };
 }
 
