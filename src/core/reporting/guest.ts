@@ -4,12 +4,13 @@ export interface ReportedProfile {
   readonly name: string;
   readonly surname: string;
   readonly email: string;
+  /** As forms show it, without the country's code. */
   readonly phone: string;
   /** 0 man, 1 woman, null: not given. */
   readonly gender: 0 | 1 | null;
   /** Device time in ms. */
   readonly birthdayMills?: number;
-  /** The birthday has been set. */
+  /** The birthday has been set, which is possible only once. */
   readonly bdayChanged?: boolean;
 }
 
