@@ -1,42 +1,28 @@
 import { Injector } from '../../core/Injector';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
-import { DeliveryAddressType } from '../types';
+import { type AddressEditForm, DeliveryAddressType } from '../types';
+import { streetOf } from './screen/pickedAddress';
+import type { MapPickedAddress } from './types';
 
-/** What is known of a place that the guest has picked on the map. */
-interface PickedPlace {
-  street?: string | null;
-  thoroughfare?: string | null;
-  localities?: readonly string[] | null;
-  house?: string | null;
-  premiseNumber?: string | null;
-}
-
-/** What the guest has said of the address before. */
-interface KnownDetails {
-  corpus?: string;
-  /** Of an organisation: the office. */
-  apartment?: string;
-  doorway?: string;
-  floor?: string;
-  intercom?: string;
-  /** A `DeliveryAddressType`. */
-  orderDeliveryType?: number;
-}
-
-export interface MapStreetForm extends Required<Omit<KnownDetails, 'orderDeliveryType'>> {
+export interface MapStreetForm extends Omit<AddressEditForm, 'house' | 'building'> {
   street: string;
   house?: string;
   office: string;
-  orderDeliveryType?: number;
 }
 
-/** The form of an address that was picked on the map, filled in as far as it can be. */
-export function getMapStreetForm(place: PickedPlace, known: KnownDetails = {}): MapStreetForm {
+/**
+ * The form of an address that was picked on the map, filled in as far as it can be.
+ * @param known what the guest has said of the address before
+ */
+export function getMapStreetForm(
+  place: Partial<MapPickedAddress>,
+  known: Partial<AddressEditForm> = {},
+): MapStreetForm {
   const { corpusHidden } = Injector.get(ViewSettingsService);
   const { corpus = '', apartment = '', doorway = '', floor = '', intercom = '', orderDeliveryType } = known;
   const isOffice = orderDeliveryType === DeliveryAddressType.Org;
   return {
-    street: place.street || place.thoroughfare || place.localities?.join(', ') || '',
+    street: streetOf(place),
     house: place.house || place.premiseNumber || undefined,
     corpus: corpusHidden ? '' : corpus,
     apartment: isOffice ? '' : apartment,

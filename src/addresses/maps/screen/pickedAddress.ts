@@ -3,7 +3,7 @@ import { isKnownPoint } from '../../geocoder/points';
 import type { MapPickedAddress, MapsState } from '../types';
 
 /** The street as the map calls it, or whatever stands in for one. */
-export const streetOf = ({ street, thoroughfare, localities = [] }: MapPickedAddress): string =>
+export const streetOf = ({ street, thoroughfare, localities = [] }: Partial<MapPickedAddress>): string =>
   street || thoroughfare || localities.join(', ');
 
 /** The place under the marker in words. */
