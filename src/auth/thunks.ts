@@ -82,7 +82,7 @@ export const codeSignIn = ({ phone, code, recaptchaParams, authVariant }: CodeSi
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.exception, code !== undefined));
+    const { fail } = dispatch(followAttempt(code !== undefined));
     try {
       if (code === undefined) {
         const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
@@ -107,8 +107,7 @@ export const passwordSignIn = ({ phone, password, recaptchaParams }: PasswordSig
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.exception));
-    const tell = dispatch(followAttempt());
+    const { fail, tell } = dispatch(followAttempt());
     try {
       const checksPhone = bonusSystemSelector(getState()) === BonusSystems.IIKOCARD5;
       const request = userSignInV2(phone, password, recaptchaParams, checksPhone);
@@ -141,8 +140,7 @@ export const registerUserWithPhone = (
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.exception, password !== undefined));
-    const tell = dispatch(followAttempt());
+    const { fail, tell } = dispatch(followAttempt(password !== undefined));
     try {
       if (password === undefined) {
         dispatch(setAuthAction(AuthActions.SIGNUP));
@@ -172,8 +170,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.unknown, code !== undefined));
-    const tell = dispatch(followAttempt());
+    const { fail, tell } = dispatch(followAttempt(code !== undefined));
     try {
       if (code === undefined) {
         const request = verifyMainContact(phone, false, recaptchaParams, authVariant);
@@ -190,7 +187,7 @@ export const recoverPassword = ({ phone, code, recaptchaParams, authVariant }: C
       }
       tell(hideRecaptcha());
     } catch (error) {
-      fail(error);
+      fail(error, signInResults.unknown);
       logError('recover password exception', messageOf(error));
     }
   });
@@ -203,7 +200,7 @@ export const changePhone = ({ phone, recaptchaParams, authVariant }: CodeRequest
       dispatch(captcha);
       return;
     }
-    const fail = dispatch(failing(signInResults.exception));
+    const { fail } = dispatch(followAttempt());
     try {
       const request = verifyMainContact(phone, true, recaptchaParams, authVariant);
       await dispatch(receiveCode(request, captcha, phone, authVariant));
@@ -277,7 +274,7 @@ const receiveCode =
     authVariant: number | undefined,
   ): AppThunk<Promise<AuthErrorInfo | undefined>> =>
   async (dispatch) => {
-    const tell = dispatch(followAttempt());
+    const { tell } = dispatch(followAttempt());
     const inTime = answerInTime(request, (late) => {
       const { error, answer } = outcomeOf(late);
       if (error.code === signInResults.success) dispatch(codeSent(phone, authVariant, answer));
@@ -373,28 +370,22 @@ const refuseCode =
   };
 
 /**
- * Gives a way to tell the guest how it went, which leads nowhere once he has left: he may be trying anew. What waits
+ * Gives the ways to tell the guest how it went, which lead nowhere once he has left: he may be trying anew. What waits
  * for the captcha is another thing each time.
- */
-const followAttempt = (): AppThunk<AppDispatch> => (dispatch, getState) => {
-  const { recaptchaData } = getState().recaptcha;
-  return bind(dispatch, getState, () => getState().recaptcha.recaptchaData === recaptchaData);
-};
-
-/**
- * Gives what tells a failure.
  * @param isCodeTyped the server is to check a code
  */
-const failing =
-  (code: number, isCodeTyped = false): AppThunk<(error: unknown) => void> =>
-  (dispatch) => {
-    const tell = dispatch(followAttempt());
-    return (error) => {
+const followAttempt =
+  (isCodeTyped = false): AppThunk<{ tell: AppDispatch; fail: (error: unknown, code?: number) => void }> =>
+  (dispatch, getState) => {
+    const { recaptchaData } = getState().recaptcha;
+    const tell = bind(dispatch, getState, () => getState().recaptcha.recaptchaData === recaptchaData);
+    const fail = (error: unknown, code: number = signInResults.exception) => {
       const failure = { code, textMessage: messageOf(error) };
       if (isCodeTyped) dispatch(refuseCode(failure));
       else tell(setAuthError(failure));
       tell(hideRecaptcha());
     };
+    return { tell, fail };
   };
 
 interface Outcome {
