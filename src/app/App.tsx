@@ -1,18 +1,17 @@
 import { useEffect } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
+import { ModernLoader } from '../checkout/web/ModernLoader';
 import { AlertHost } from '../platform/alert';
 import { onBackPress } from '../platform/backButton';
 import { KeyboardResize } from '../platform/keyboardResize';
 import { whenIdle } from '../platform/whenIdle';
 import { useAppSelector } from '../store/hooks';
 import { showBlockScreenLoaderSelector, showHomeScreenSelector } from '../store/selectors';
-import { getHexOpacity } from '../theme/opacity';
 import { SafeAreaFlashMessage } from '../theme/SafeAreaFlashMessage';
 import { Theme } from '../theme/Theme';
 import { fetchLaterParts } from '../ui/later';
-import { Loader } from '../ui/widgets/Loader';
 import { DrawingGuard } from './DrawingGuard';
 import { ApplicationRouter } from './routers/ApplicationRouter';
 import { InitialRouter } from './routers/InitialRouter';
@@ -69,31 +68,7 @@ function BlockScreenLoader() {
 
 function BlockingLayer() {
   useEffect(() => onBackPress(() => true), []);
-  const layer = (
-    <View style={styles.layer}>
-      <View style={styles.card}>
-        <Loader size={20} />
-      </View>
-    </View>
-  );
+  const layer = <ModernLoader show />;
   // On iOS a modal screen covers the application's other layers.
   return Platform.OS === 'ios' ? <FullWindowOverlay>{layer}</FullWindowOverlay> : layer;
 }
-
-const { radius, shadow, uiColors } = Theme;
-
-const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: getHexOpacity('#000000', 15),
-  },
-  card: {
-    width: 40,
-    height: 40,
-    borderRadius: radius.card,
-    backgroundColor: uiColors.card,
-    ...shadow,
-  },
-});
