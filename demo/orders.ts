@@ -281,7 +281,8 @@ export function historyRow(order: PlacedOrder, now: number) {
     StatusTitle: inLanguage(order.restaurant.language, title),
     CreatedDate: seconds(order.created),
     DeliveryCost: totals.delivery,
-    OrderReductionAmount: totals.withDiscount,
+    // With the services, so that the list tells the sum that was paid.
+    OrderReductionAmount: totals.withDiscount + totals.serviceFee + totals.priority,
     PointsAccrual: { 2: pointsEarned(order) },
     PointsWriteOff: { 2: totals.pointsSpent },
   };

@@ -53,8 +53,11 @@ export const clientStateAvailablePaymentTypesSelector = (
 ): ClientState['AvailablePaymentTypes'] => clientStateSelector(state).AvailablePaymentTypes;
 
 /** The note that the guest wants change from. */
-export const paymentCashChangeSelector = (state: RootState): string =>
-  clientStateOrderDataSelector(state).Change ?? '';
+export function paymentCashChangeSelector(state: RootState): string {
+  const { Change = '' } = clientStateOrderDataSelector(state);
+  // So the server is told while the guest has named none.
+  return Change === '0' ? '' : Change;
+}
 
 export const clientStateServiceFeeActiveSelector = (state: RootState): boolean =>
   clientStateSelector(state).ServiceFee?.Active ?? false;

@@ -100,8 +100,10 @@ test('while the ways to pay have no names, the guest can ask for them again', as
 });
 
 test('the note for the change is told in digits when its field is left, and again when it is corrected', async () => {
-  const { server, updates } = await open();
+  const { server, updates } = await open({ StateOrderData: { ...held.StateOrderData, Change: '0' } });
   const field = screen.getByLabelText(payments.needChange);
+  // A nought there would make 1500 a 15000.
+  expect(field.props.value).toBe('');
   fireEvent.changeText(field, '1x50');
   fireEvent(field, 'blur');
   server['/client/state'] = { ...held, StateOrderData: { ...held.StateOrderData, Change: '150' } };
