@@ -1,45 +1,7 @@
 import type { BrandColors, StatusBarStyle } from '../../client/palette';
 import { getHexOpacity } from './opacity';
 
-interface StatusBarColors {
-  readonly backgroundColor: string;
-  /** Screens with a header of their own. */
-  readonly backgroundStatusBar: StatusBarStyle;
-  /** The start screen. */
-  readonly authStatusBar: StatusBarStyle;
-  readonly default: StatusBarStyle;
-}
-
-interface Palette {
-  readonly base: {
-    readonly background: string;
-    readonly onBackground: string;
-    readonly error: string;
-    readonly onError: string;
-    readonly success: string;
-    readonly onSuccess: string;
-  };
-  readonly ui: {
-    readonly header: string;
-    readonly onHeader: string;
-    readonly bottomBar: string;
-    readonly onBottomBar: string;
-    readonly onBottomBarSelected: string;
-    readonly card: string;
-    readonly themeCard: string;
-    readonly onCard: string;
-    readonly imagePlaceholder: string;
-    readonly switchBackground: string;
-    readonly ripple: string;
-    readonly statusBar: StatusBarColors;
-    readonly simpleButton: string;
-    readonly disabledSimpleButtonText: string;
-    readonly sliderBackground: string;
-    readonly sliderSelect: string;
-  };
-}
-
-function lightPalette({ colors }: BrandColors): Palette {
+function lightPalette({ colors }: BrandColors) {
   return {
     base: {
       background: colors.background || '#f4f4f4',
@@ -61,21 +23,16 @@ function lightPalette({ colors }: BrandColors): Palette {
       imagePlaceholder: '#f1f2f3',
       switchBackground: '#e9e9e9',
       ripple: getHexOpacity('#000000', 5),
-      statusBar: {
-        backgroundColor: colors.darkPrimary,
-        backgroundStatusBar: 'dark',
-        authStatusBar: 'dark',
-        default: 'dark',
-      },
       simpleButton: '#f8f8f8',
       disabledSimpleButtonText: getHexOpacity('#000000', 35),
       sliderBackground: '#e8e8e8',
       sliderSelect: '#ffffff',
     },
+    statusBar: { color: colors.darkPrimary, style: 'dark' as StatusBarStyle },
   };
 }
 
-function darkPalette({ colors }: BrandColors): Palette {
+function darkPalette({ colors }: BrandColors): ReturnType<typeof lightPalette> {
   const background = colors.background || '#131313';
   return {
     base: {
@@ -98,24 +55,19 @@ function darkPalette({ colors }: BrandColors): Palette {
       imagePlaceholder: '#2e2e2e',
       switchBackground: '#313131',
       ripple: getHexOpacity('#ffffff', 10),
-      statusBar: {
-        backgroundColor: '#000000',
-        backgroundStatusBar: 'light',
-        authStatusBar: 'light',
-        default: 'light',
-      },
       simpleButton: '#424242',
       disabledSimpleButtonText: getHexOpacity('#ffffff', 35),
       sliderBackground: '#161616',
       sliderSelect: '#313131',
     },
+    statusBar: { color: '#000000', style: 'light' },
   };
 }
 
 /** The colours of the whole application, from the client's own and the palette that it chose. */
 export function buildColors(brand: BrandColors) {
   const own = brand.colors;
-  const { base, ui } = brand.lightTheme ? lightPalette(brand) : darkPalette(brand);
+  const { base, ui, statusBar } = brand.lightTheme ? lightPalette(brand) : darkPalette(brand);
   const { accent, onAccent, primary, onPrimary } = own;
 
   const colors = {
@@ -143,10 +95,12 @@ export function buildColors(brand: BrandColors) {
     /** The header's icon buttons. */
     favoritesButton: own.favoritesButton || onHeader,
     statusBar: {
-      backgroundColor: ui.statusBar.backgroundColor,
-      backgroundStatusBar: own.statusBar.backgroundStatusBar || ui.statusBar.backgroundStatusBar,
-      authStatusBar: own.statusBar.authStatusBar || ui.statusBar.authStatusBar,
-      default: own.statusBar.default || ui.statusBar.default,
+      backgroundColor: statusBar.color,
+      /** Screens with a header of their own. */
+      backgroundStatusBar: own.statusBar.backgroundStatusBar || statusBar.style,
+      /** The start screen. */
+      authStatusBar: own.statusBar.authStatusBar || statusBar.style,
+      default: own.statusBar.default || statusBar.style,
     },
     authLoader: own.auth?.loader || '',
     authSkipButton: own.auth?.skipButton || 'rgba(0,0,0,0.05)',
