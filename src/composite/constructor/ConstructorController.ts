@@ -33,7 +33,6 @@ export interface ConstructorProps extends ApplicationScreenProps {
   priceModified: PriceModifiedMap;
   /** Modified prices within the product. */
   modifiersPriceModified?: PricesById;
-  blockNomenclature: boolean;
   addConstructorToCart: (...wish: Parameters<typeof addConstructorToCart>) => unknown;
   checkProductMenuDiscount: (product: StoredProduct) => unknown;
 }

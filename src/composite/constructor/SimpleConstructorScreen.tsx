@@ -5,7 +5,6 @@ import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getProductOptionById } from '../../menu/options';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
-  blockNomenclatureSelector,
   offeredProductSelector,
   priceModifiedSelector,
   productsPriceModifiedSelector,
@@ -48,7 +47,6 @@ export const constructorInputs = (
     product: offeredProductSelector(state, productId),
     priceModified: priceModifiedSelector(state),
     modifiersPriceModified: productsPriceModifiedSelector(state, productId),
-    blockNomenclature: blockNomenclatureSelector(state),
   };
 };
 
@@ -199,7 +197,7 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   }
 
   override renderOverlay(): ReactNode {
-    return this.props.blockNomenclature && <ReloadCover />;
+    return <ReloadCover />;
   }
 }
 

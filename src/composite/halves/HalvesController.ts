@@ -36,7 +36,6 @@ export interface HalvesProps extends ApplicationScreenProps {
   dishes: ById<StoredProduct>;
   halves: HalvesState;
   window: DeviceInfoState['window'];
-  blockNomenclature: boolean;
   priceModified: PriceModifiedMap;
   /** Modified prices within single products. */
   pricesWithin: Readonly<Record<string, PricesById>>;

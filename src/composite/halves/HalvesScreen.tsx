@@ -6,7 +6,6 @@ import { cleanString } from '../../core/text';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
-  blockNomenclatureSelector,
   offeredProductSelector,
   priceModifiedSelector,
   productsPriceModifiedSelector,
@@ -234,7 +233,7 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
   }
 
   override renderOverlay(): ReactNode {
-    return this.props.blockNomenclature && <ReloadCover />;
+    return <ReloadCover />;
   }
 }
 
@@ -246,7 +245,6 @@ const inputs = (state: RootState, { route }: ScreenProps<'Halves'>) => {
     dishes: productsSelector(state),
     halves: state.halves,
     window: state.deviceInfo.window,
-    blockNomenclature: blockNomenclatureSelector(state),
     priceModified: priceModifiedSelector(state),
     pricesWithin: productsPriceModifiedSelector(state),
   };

@@ -18,7 +18,7 @@ import { ActiveFilters } from '../filters/ActiveFilters';
 import { filterProducts } from '../filters/filtering';
 import type { FilterItem } from '../filters/types';
 import { ReloadCover } from '../ReloadCover';
-import { blockNomenclatureSelector, groupProductsSelector, groupSelector } from '../selectors';
+import { groupProductsSelector, groupSelector } from '../selectors';
 import type { Sticker } from '../stickers/Sticker';
 import { GroupsScreenToolbarIcons } from '../toolbar/GroupsScreenToolbarIcons';
 import type { StoredProduct } from '../types';
@@ -37,7 +37,6 @@ const inputs = (state: RootState, { route }: CategoryProps) => ({
   group: groupSelector(state, route.params.id),
   products: groupProductsSelector(state, route.params.id),
   dataLoading: state.data.dataLoading,
-  blockNomenclature: blockNomenclatureSelector(state),
 });
 
 type Props = MenuScreenProps &
@@ -147,7 +146,7 @@ class Category extends BaseMenuScreen<Props, State> {
   };
 
   override renderScreen(): ReactNode {
-    const { blockNomenclature, dataLoading, products: sections } = this.props;
+    const { dataLoading, products: sections } = this.props;
     const { selectedStickers, selectedTags } = this.state;
     // A new menu may have fewer of them.
     const activeTab = this.state.subgroup < sections.length ? this.state.subgroup : 0;
@@ -173,7 +172,7 @@ class Category extends BaseMenuScreen<Props, State> {
           scrollsToTop={scrollsToTop}
           contentContainerStyle={styles.list}
         />
-        {(dataLoading || blockNomenclature) && <ReloadCover />}
+        <ReloadCover isLoading={dataLoading} />
       </>
     );
   }

@@ -17,7 +17,7 @@ import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
 import { ListItem } from '../../ui/widgets/ListItem';
 import { BaseMenuScreen, type MenuScreenProps, menuScreenInputs } from '../BaseMenuScreen';
 import { ReloadCover } from '../ReloadCover';
-import { blockNomenclatureSelector, categoriesSelector } from '../selectors';
+import { categoriesSelector } from '../selectors';
 import { updateNomenclature } from '../thunks';
 import type { MenuCategory } from '../types';
 import { GroupItem } from './GroupItem';
@@ -28,7 +28,6 @@ const inputs = (state: RootState) => ({
   categories: categoriesSelector(state),
   stage: restaurantStageSelector(state),
   dataRefreshing: state.data.dataRefreshing,
-  blockNomenclature: blockNomenclatureSelector(state),
   screen: state.deviceInfo.screen,
   isPad: isPadSelector(state),
   restaurantTitle: restaurantInfoSelector(state).Title,
@@ -101,7 +100,7 @@ class Groups extends BaseMenuScreen<Props> {
   };
 
   override renderScreen(): ReactNode {
-    const { blockNomenclature, dataRefreshing, isPad, screen } = this.props;
+    const { dataRefreshing, isPad, screen } = this.props;
     const { groupItemType } = this.getAppConfig();
     const { groupItemRatio, padGroupItemRatio } = LegacyTheme.sizes;
     const itemsPerRow = isPad || groupItemType > 1 ? 2 : 1;
@@ -146,7 +145,7 @@ class Groups extends BaseMenuScreen<Props> {
           scrollsToTop={scrollsToTop}
           contentContainerStyle={[styles.content, { paddingBottom: this.getBottomBarHeight() }]}
         />
-        {blockNomenclature && <ReloadCover />}
+        <ReloadCover />
       </>
     );
   }

@@ -8,7 +8,6 @@ import { getDefaultOption, getOptionsRelated, getProductActiveOptions } from '..
 import { getProductPrice } from '../../menu/prices';
 import { ReloadCover } from '../../menu/ReloadCover';
 import {
-  blockNomenclatureSelector,
   offeredProductSelector,
   priceModifiedSelector,
   productsPriceModifiedSelector,
@@ -63,7 +62,6 @@ export function ProductScreen({ navigation, route }: ScreenProps<'Product'>) {
 
 function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> & { product: StoredProduct }) {
   const dispatch = useAppDispatch();
-  const isMenuBlocked = useAppSelector(blockNomenclatureSelector);
   const [service] = useState(() => new ApplicationNavigationService(navigation, route));
   const { activeOption, categories, price, selectedModifiers, setActiveOption, setSelectedModifiers } =
     useChoice(product);
@@ -176,7 +174,7 @@ function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> &
           )}
         </View>
       </View>
-      {isMenuBlocked && <ReloadCover />}
+      <ReloadCover />
     </View>
   );
 }
