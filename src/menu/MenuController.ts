@@ -1,6 +1,7 @@
 import { cartHashSelector } from '../cart/clientState/selectors';
 import { addProductToCart } from '../cart/thunks';
 import type { RootState } from '../store/types';
+import type { ScreenActions } from '../ui/screens/ApplicationScreen';
 import { BaseController } from '../ui/screens/BaseController';
 import { getFavoritesDiscount } from './actions';
 import { BaseMenuScreen, type MenuScreenProps, menuScreenInputs } from './BaseMenuScreen';
@@ -17,10 +18,8 @@ export const mapStateToProps = (state: RootState) => ({
 export const mapDispatchToProps = { addProductToCart, getFavoritesDiscount, resetFavorites };
 
 export type MenuControllerProps = MenuScreenProps &
-  ReturnType<typeof mapStateToProps> & {
-    getFavoritesDiscount: () => void;
-    resetFavorites: () => void;
-  };
+  ReturnType<typeof mapStateToProps> &
+  ScreenActions<typeof mapDispatchToProps>;
 
 /** What the lists of a menu screen do, for lists that stand in files of their own. */
 export class MenuController extends BaseController<MenuControllerProps> {

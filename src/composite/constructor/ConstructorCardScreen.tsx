@@ -1,6 +1,7 @@
 import { connect } from 'react-redux';
 import { FavoriteButton } from '../../product/screen/FavoriteButton';
-import { constructorActions, constructorInputs, SimpleConstructorScreen } from './SimpleConstructorScreen';
+import { constructorActions, constructorInputs } from './ConstructorController';
+import { SimpleConstructorScreen } from './SimpleConstructorScreen';
 
 class ConstructorCard extends SimpleConstructorScreen {
   override childComponentDidMount(): void {

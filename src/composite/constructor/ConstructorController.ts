@@ -1,10 +1,17 @@
 import { SingleAdd } from '../../cart/SingleAdd';
-import type { addConstructorToCart } from '../../cart/thunks';
-import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
+import { addConstructorToCart } from '../../cart/thunks';
+import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import type { ProductPrice } from '../../menu/prices';
-import type { StoredConstructor, StoredConstructorCategory, StoredProduct } from '../../menu/types';
+import {
+  offeredProductSelector,
+  priceModifiedSelector,
+  productsPriceModifiedSelector,
+} from '../../menu/selectors';
+import type { StoredConstructor, StoredConstructorCategory } from '../../menu/types';
+import type { ScreenProps } from '../../navigation/routeParams';
+import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
+import type { ApplicationScreenProps, ScreenActions } from '../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../ui/screens/BaseController';
 import {
   type ConstructorPart,
@@ -27,15 +34,26 @@ const delays = { nameInput: 300, afterSendButton: 400, afterReturnKey: 500 } as 
 /** In ms from the success to the screen's closing. */
 const CLOSE_DELAY = 1000;
 
-export interface ConstructorProps extends ApplicationScreenProps {
-  /** Absent when the menu has it no longer. */
-  product?: StoredProduct;
-  priceModified: PriceModifiedMap;
-  /** Modified prices within the product. */
-  modifiersPriceModified?: PricesById;
-  addConstructorToCart: (...wish: Parameters<typeof addConstructorToCart>) => unknown;
-  checkProductMenuDiscount: (product: StoredProduct) => unknown;
-}
+/** What the screens take from the store. */
+export const constructorInputs = (
+  state: RootState,
+  { route }: ScreenProps<'Constructor'> | ScreenProps<'ConstructorCard'>,
+) => {
+  const { productId } = route.params;
+  return {
+    /** Absent when the menu has it no longer. */
+    product: offeredProductSelector(state, productId),
+    priceModified: priceModifiedSelector(state),
+    /** Within the product. */
+    modifiersPriceModified: productsPriceModifiedSelector(state, productId),
+  };
+};
+
+export const constructorActions = { addConstructorToCart, checkProductMenuDiscount };
+
+export type ConstructorProps = ApplicationScreenProps &
+  ReturnType<typeof constructorInputs> &
+  ScreenActions<typeof constructorActions>;
 
 export interface ConstructorState extends ConstructorSelection {
   price?: ProductPrice;

@@ -3,8 +3,9 @@ import { connect } from 'react-redux';
 import { ClientSettings } from '../../../client/settings';
 import type { StoredProduct } from '../../menu/types';
 import type { PictureSize } from '../../product/screen/PictureScroll';
+import { constructorActions, constructorInputs } from './ConstructorController';
 import { MultiImage } from './MultiImage';
-import { constructorActions, constructorInputs, SimpleConstructorScreen } from './SimpleConstructorScreen';
+import { SimpleConstructorScreen } from './SimpleConstructorScreen';
 import { getLayers } from './selection';
 
 class LargeConstructor extends SimpleConstructorScreen {

@@ -1,16 +1,8 @@
 import { createRef, memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addConstructorToCart } from '../../cart/thunks';
-import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getProductOptionById } from '../../menu/options';
 import { ReloadCover } from '../../menu/ReloadCover';
-import {
-  offeredProductSelector,
-  priceModifiedSelector,
-  productsPriceModifiedSelector,
-} from '../../menu/selectors';
 import type { StoredOption, StoredProduct } from '../../menu/types';
-import type { ScreenProps } from '../../navigation/routeParams';
 import { orderButton } from '../../product/availability';
 import type { RemovableIngredientsHandle } from '../../product/description/RemovableIngredients';
 import { PartOfCombo } from '../../product/ingredients/PartOfCombo';
@@ -23,7 +15,6 @@ import {
 } from '../../product/screen/PictureScroll';
 import { PictureStickers } from '../../product/screen/PictureStickers';
 import { ProductDetails } from '../../product/screen/ProductDetails';
-import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { BottomButtonScreen } from '../../ui/screens/BottomButtonScreen';
 import { Image } from '../../ui/widgets/Image';
@@ -36,24 +27,6 @@ import {
 import { ConstructorModifiersCategory } from './ConstructorModifiersCategory';
 import { CustomNameInput } from './CustomNameInput';
 import { isWithoutModifiersImages } from './selection';
-
-/** What the screens take from the store. */
-export const constructorInputs = (
-  state: RootState,
-  { route }: ScreenProps<'Constructor'> | ScreenProps<'ConstructorCard'>,
-) => {
-  const { productId } = route.params;
-  return {
-    product: offeredProductSelector(state, productId),
-    priceModified: priceModifiedSelector(state),
-    modifiersPriceModified: productsPriceModifiedSelector(state, productId),
-  };
-};
-
-export const constructorActions = {
-  addConstructorToCart,
-  checkProductMenuDiscount,
-};
 
 // Each pick draws the screen anew. These stay as they are.
 const Details = memo(ProductDetails);

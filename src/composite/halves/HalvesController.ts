@@ -1,18 +1,24 @@
 import { SingleAdd } from '../../cart/SingleAdd';
 import { byId } from '../../menu/byId';
-import type { PricedProduct } from '../../menu/discounts/actions';
-import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
+import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getOptionName, isProductInStock } from '../../menu/options';
 import { getSlotPrice } from '../../menu/prices';
-import type { ById, PricedRecord, StoredProduct } from '../../menu/types';
+import {
+  offeredProductSelector,
+  priceModifiedSelector,
+  productsPriceModifiedSelector,
+  productsSelector,
+} from '../../menu/selectors';
+import type { PricedRecord, StoredProduct } from '../../menu/types';
+import type { ScreenProps } from '../../navigation/routeParams';
 import { triggerLight } from '../../platform/haptics';
-import type { DeviceInfoState } from '../../store/deviceInfo/types';
+import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import type { ApplicationScreenProps } from '../../ui/screens/ApplicationScreen';
+import type { ApplicationScreenProps, ScreenActions } from '../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../ui/screens/BaseController';
 import type { SliderItem } from '../../ui/widgets/sliderChoice';
 import { getDishesToHave } from '../slots/composition';
-import type { SlotsCartRequest } from '../slots/types';
+import { resetSelectedHalves, setSlotItem } from './actions';
 import { type ColumnSizes, getColumnSizes } from './columns';
 import {
   canBeJoined,
@@ -23,27 +29,34 @@ import {
   type HalfPrice,
   type Halves,
 } from './composition';
-import { type HalvesState, type Side, sides } from './types';
+import { addHalvesToCart } from './thunks';
+import { type Side, sides } from './types';
 
 /** In ms from the success to the screen's closing. */
 const CLOSE_DELAY = 1000;
 
-export interface HalvesProps extends ApplicationScreenProps {
-  productId: string;
-  /** Absent when the menu has it no longer. */
-  product?: StoredProduct;
-  /** The whole menu. */
-  dishes: ById<StoredProduct>;
-  halves: HalvesState;
-  window: DeviceInfoState['window'];
-  priceModified: PriceModifiedMap;
-  /** Modified prices within single products. */
-  pricesWithin: Readonly<Record<string, PricesById>>;
-  setSlotItem: (half: StoredProduct | null, side: Side, productId: string) => unknown;
-  resetSelectedHalves: (productId: string) => unknown;
-  checkProductMenuDiscount: (product: PricedProduct) => unknown;
-  addHalvesToCart: (request: SlotsCartRequest, onSuccess: () => void, onError: () => void) => unknown;
-}
+/** What the screen takes from the store. */
+export const halvesInputs = (state: RootState, { route }: ScreenProps<'Halves'>) => {
+  const { productId } = route.params;
+  return {
+    productId,
+    /** Absent when the menu has it no longer. */
+    product: offeredProductSelector(state, productId),
+    /** The whole menu. */
+    dishes: productsSelector(state),
+    halves: state.halves,
+    window: state.deviceInfo.window,
+    priceModified: priceModifiedSelector(state),
+    /** Modified prices within single products. */
+    pricesWithin: productsPriceModifiedSelector(state),
+  };
+};
+
+export const halvesActions = { addHalvesToCart, checkProductMenuDiscount, resetSelectedHalves, setSlotItem };
+
+export type HalvesProps = ApplicationScreenProps &
+  ReturnType<typeof halvesInputs> &
+  ScreenActions<typeof halvesActions>;
 
 export interface HalvesScreenState {
   /** The chosen size; the first one until the guest chooses. */

@@ -3,34 +3,29 @@ import { createRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { cleanString } from '../../core/text';
-import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { ReloadCover } from '../../menu/ReloadCover';
-import {
-  offeredProductSelector,
-  priceModifiedSelector,
-  productsPriceModifiedSelector,
-  productsSelector,
-} from '../../menu/selectors';
-import type { ScreenProps } from '../../navigation/routeParams';
 import { useNativeDriver } from '../../platform/animation';
 import { rememberFocus, setCovered } from '../../platform/focus';
 import { optionSliderLooks } from '../../product/options/optionSliderLooks';
-import type { RootState } from '../../store/types';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
 import { TopLeftCloseButton } from '../../ui/buttons/TopLeftCloseButton';
 import { BaseControllerScreen } from '../../ui/screens/BaseControllerScreen';
 import { FixedBottomButton } from '../../ui/screens/FixedBottomButton';
 import { SliderSelect } from '../../ui/widgets/SliderSelect';
-import { resetSelectedHalves, setSlotItem } from './actions';
 import { CombinedInfo } from './CombinedInfo';
 import { type ColumnSizes, scales } from './columns';
 import { buttonPrices } from './composition';
-import { HalvesController, type HalvesProps, type HalvesScreenState } from './HalvesController';
+import {
+  HalvesController,
+  type HalvesProps,
+  type HalvesScreenState,
+  halvesActions,
+  halvesInputs,
+} from './HalvesController';
 import { HalvesScrollView } from './HalvesScrollView';
 import { SelectedHalvesView } from './SelectedHalvesView';
 import { StatusBarGradient } from './StatusBarGradient';
-import { addHalvesToCart } from './thunks';
 import { type Side, sides } from './types';
 
 /** How far the bar is pushed down while the halves lie together, in points, and how long that takes, in ms. */
@@ -237,25 +232,7 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
   }
 }
 
-const inputs = (state: RootState, { route }: ScreenProps<'Halves'>) => {
-  const { productId } = route.params;
-  return {
-    productId,
-    product: offeredProductSelector(state, productId),
-    dishes: productsSelector(state),
-    halves: state.halves,
-    window: state.deviceInfo.window,
-    priceModified: priceModifiedSelector(state),
-    pricesWithin: productsPriceModifiedSelector(state),
-  };
-};
-
-export const HalvesScreen = connect(inputs, {
-  addHalvesToCart,
-  checkProductMenuDiscount,
-  resetSelectedHalves,
-  setSlotItem,
-})(Halves);
+export const HalvesScreen = connect(halvesInputs, halvesActions)(Halves);
 
 const { colors, lightTheme, sizes, uiColors } = Theme;
 

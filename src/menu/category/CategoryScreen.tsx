@@ -10,6 +10,7 @@ import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { later } from '../../ui/later';
 import { EmptyList } from '../../ui/lists/EmptyList';
+import type { ScreenActions } from '../../ui/screens/ApplicationScreen';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { BaseInfoComponent } from '../../ui/widgets/BaseInfoComponent';
 import { BaseMenuScreen, type MenuScreenProps, menuScreenInputs } from '../BaseMenuScreen';
@@ -39,13 +40,9 @@ const inputs = (state: RootState, { route }: CategoryProps) => ({
   dataLoading: state.data.dataLoading,
 });
 
-type Props = MenuScreenProps &
-  CategoryProps &
-  ReturnType<typeof inputs> & {
-    addProductToCart: MenuScreenProps['addProductToCart'];
-    checkGroupMenuDiscount: typeof checkGroupMenuDiscount;
-    setCurrentMenuGroupId: typeof setCurrentMenuGroupId;
-  };
+const actions = { addProductToCart, checkGroupMenuDiscount, setCurrentMenuGroupId };
+
+type Props = MenuScreenProps & CategoryProps & ReturnType<typeof inputs> & ScreenActions<typeof actions>;
 
 interface State {
   /** The tab whose products are shown. */
@@ -215,11 +212,7 @@ class Category extends BaseMenuScreen<Props, State> {
 const without = <T,>(list: readonly T[], item: T): readonly T[] => list.filter((other) => other !== item);
 
 /** A category, one of its subgroups at a time. */
-export const CategoryScreen = connect(inputs, {
-  addProductToCart,
-  checkGroupMenuDiscount,
-  setCurrentMenuGroupId,
-})(Category);
+export const CategoryScreen = connect(inputs, actions)(Category);
 
 const { sizes } = Theme;
 

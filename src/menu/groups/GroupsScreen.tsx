@@ -13,6 +13,7 @@ import type { RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { LegacyTheme } from '../../theme/LegacyTheme';
 import { Theme } from '../../theme/Theme';
+import type { ScreenActions } from '../../ui/screens/ApplicationScreen';
 import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
 import { ListItem } from '../../ui/widgets/ListItem';
 import { BaseMenuScreen, type MenuScreenProps, menuScreenInputs } from '../BaseMenuScreen';
@@ -33,12 +34,13 @@ const inputs = (state: RootState) => ({
   restaurantTitle: restaurantInfoSelector(state).Title,
 });
 
-type Props = MenuScreenProps &
-  ReturnType<typeof inputs> & {
-    updateNomenclature: () => void;
-    reloadRestaurant: () => void;
-    setCurrentMenuGroupId: typeof setCurrentMenuGroupId;
-  };
+const actions = {
+  updateNomenclature,
+  reloadRestaurant: () => Injector.get(ApplicationFlow).reloadRestaurant(),
+  setCurrentMenuGroupId,
+};
+
+type Props = MenuScreenProps & ReturnType<typeof inputs> & ScreenActions<typeof actions>;
 
 class Groups extends BaseMenuScreen<Props> {
   /** A link may show the menu above the tabs, where back and the categories belong to what lies below. */
@@ -175,11 +177,7 @@ class Groups extends BaseMenuScreen<Props> {
 }
 
 /** The categories of the menu. */
-export const GroupsScreen = connect(inputs, {
-  updateNomenclature,
-  reloadRestaurant: () => Injector.get(ApplicationFlow).reloadRestaurant(),
-  setCurrentMenuGroupId,
-})(Groups);
+export const GroupsScreen = connect(inputs, actions)(Groups);
 
 const { sizes } = Theme;
 

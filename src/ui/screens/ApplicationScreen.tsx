@@ -33,6 +33,11 @@ export interface ApplicationScreenProps {
   products?: { readonly length: number };
 }
 
+/** The actions that a screen is connected with, as it calls them. */
+export type ScreenActions<Actions extends Readonly<Record<string, (...input: never[]) => unknown>>> = {
+  [Name in keyof Actions]: (...input: Parameters<Actions[Name]>) => unknown;
+};
+
 export interface ApplicationScreenOptions {
   /** Fills the screen behind everything else. */
   image?: ImageSourcePropType;

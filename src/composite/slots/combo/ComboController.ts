@@ -1,27 +1,34 @@
 import { SingleAdd } from '../../../cart/SingleAdd';
 import { AppConfigService } from '../../../core/AppConfigService';
-import type { PriceModifiedMap } from '../../../menu/discounts/types';
-import type { ById, StoredProduct } from '../../../menu/types';
+import { checkGroupMenuDiscount } from '../../../menu/discounts/actions';
+import { offeredProductSelector, priceModifiedSelector, productsSelector } from '../../../menu/selectors';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import type { RootState } from '../../../store/types';
 import { Theme } from '../../../theme/Theme';
-import type { ApplicationScreenProps } from '../../../ui/screens/ApplicationScreen';
+import type { ApplicationScreenProps, ScreenActions } from '../../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../../ui/screens/BaseController';
 import type { ProductSlot } from '../../types';
 import { getDishesToHave, getWhole, isComplete } from '../composition';
-import type { addCombineToCart } from '../thunks';
+import { addCombineToCart } from '../thunks';
 import type { SlotChoices } from '../types';
 import { type ComboPrice, getComboPrice, preselect } from './combo';
 
 /** In ms from the success to the screen's closing. */
 const CLOSE_DELAY = 1000;
 
-export interface ComboProps extends ApplicationScreenProps {
+/** What the screen takes from the store. */
+export const comboInputs = (state: RootState, { route }: ScreenProps<'Combo'>) => ({
   /** Absent when the menu has it no longer. */
-  product?: StoredProduct;
-  menu: ById<StoredProduct>;
-  priceModified: PriceModifiedMap;
-  checkGroupMenuDiscount: (groupId?: string) => unknown;
-  addCombineToCart: (...wish: Parameters<typeof addCombineToCart>) => unknown;
-}
+  product: offeredProductSelector(state, route.params.productId),
+  menu: productsSelector(state),
+  priceModified: priceModifiedSelector(state),
+});
+
+export const comboActions = { addCombineToCart, checkGroupMenuDiscount };
+
+export type ComboProps = ApplicationScreenProps &
+  ReturnType<typeof comboInputs> &
+  ScreenActions<typeof comboActions>;
 
 export interface ComboState {
   /** Ids of dishes by the position of their slots. */

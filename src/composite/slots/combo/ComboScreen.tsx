@@ -2,19 +2,20 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { money } from '../../../core/money';
-import { checkGroupMenuDiscount } from '../../../menu/discounts/actions';
-import { offeredProductSelector, priceModifiedSelector, productsSelector } from '../../../menu/selectors';
 import type { StoredProduct } from '../../../menu/types';
-import type { ScreenProps } from '../../../navigation/routeParams';
 import { orderButton } from '../../../product/availability';
 import { PictureScroll } from '../../../product/screen/PictureScroll';
-import type { RootState } from '../../../store/types';
 import { Theme } from '../../../theme/Theme';
 import { BottomButtonScreen } from '../../../ui/screens/BottomButtonScreen';
 import { Image } from '../../../ui/widgets/Image';
 import { InfoRow } from '../../../ui/widgets/InfoRow';
-import { addCombineToCart } from '../thunks';
-import { ComboController, type ComboProps, type ComboState } from './ComboController';
+import {
+  ComboController,
+  type ComboProps,
+  type ComboState,
+  comboActions,
+  comboInputs,
+} from './ComboController';
 import { ComboSlotItem } from './ComboSlotItem';
 import { SlotsModal } from './SlotsModal';
 
@@ -124,13 +125,7 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
 const getPicture = ({ CombineMobileImageURL, NormalImageURL }: StoredProduct): string =>
   CombineMobileImageURL?.Path || NormalImageURL.Path;
 
-const comboInputs = (state: RootState, { route }: ScreenProps<'Combo'>) => ({
-  product: offeredProductSelector(state, route.params.productId),
-  menu: productsSelector(state),
-  priceModified: priceModifiedSelector(state),
-});
-
-export const ComboScreen = connect(comboInputs, { addCombineToCart, checkGroupMenuDiscount })(Combo);
+export const ComboScreen = connect(comboInputs, comboActions)(Combo);
 
 const { fonts, sizes } = Theme;
 

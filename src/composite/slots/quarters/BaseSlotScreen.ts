@@ -1,8 +1,11 @@
 import { offeredProductSelector, productsSelector } from '../../../menu/selectors';
-import type { ById, StoredProduct } from '../../../menu/types';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import type { RootState } from '../../../store/types';
-import { ApplicationScreen, type ApplicationScreenProps } from '../../../ui/screens/ApplicationScreen';
+import {
+  ApplicationScreen,
+  type ApplicationScreenProps,
+  type ScreenActions,
+} from '../../../ui/screens/ApplicationScreen';
 import { addSlotProduct, putSlotsBack } from '../actions';
 import { keepOffered } from '../reducer';
 import type { SlotsState } from '../types';
@@ -12,6 +15,7 @@ export const slotScreenInputs = (
   state: RootState,
   { route }: ScreenProps<'Quarter'> | ScreenProps<'SlotsList'>,
 ) => ({
+  /** Absent when the menu has it no longer. */
   product: offeredProductSelector(state, route.params.productId),
   menu: productsSelector(state),
   slots: state.slots,
@@ -19,14 +23,9 @@ export const slotScreenInputs = (
 
 export const slotScreenActions = { addSlotProduct, putSlotsBack };
 
-export interface SlotScreenProps extends ApplicationScreenProps {
-  /** Absent when the menu has it no longer. */
-  product?: StoredProduct;
-  menu: ById<StoredProduct>;
-  slots: SlotsState;
-  addSlotProduct: (product: StoredProduct) => unknown;
-  putSlotsBack: (slots: SlotsState) => unknown;
-}
+export type SlotScreenProps = ApplicationScreenProps &
+  ReturnType<typeof slotScreenInputs> &
+  ScreenActions<typeof slotScreenActions>;
 
 export interface SlotScreenState {
   /** The screen's own product as it was last filled. */

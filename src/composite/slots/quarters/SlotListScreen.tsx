@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { connect } from 'react-redux';
 import type { StoredProduct } from '../../../menu/types';
 import { Theme } from '../../../theme/Theme';
+import type { ScreenActions } from '../../../ui/screens/ApplicationScreen';
 import { ModalBottomSheet } from '../../../ui/sheets/ModalBottomSheet';
 import { addSlot, changeActiveSlot, dropAllSelected } from '../actions';
 import { getSlotDishes, getWhole } from '../composition';
@@ -16,11 +17,9 @@ import { SlotProductInfo } from './SlotProductInfo';
 import { SlotProductList } from './SlotProductList';
 import { SlotSelector } from './SlotSelector';
 
-interface SlotListProps extends SlotScreenProps {
-  addSlot: (dish: StoredProduct, position: number) => unknown;
-  changeActiveSlot: (position: number) => unknown;
-  dropAllSelected: () => unknown;
-}
+const actions = { ...slotScreenActions, addSlot, changeActiveSlot, dropAllSelected };
+
+type SlotListProps = SlotScreenProps & ScreenActions<typeof actions>;
 
 interface SlotListState extends SlotScreenState {
   showInfo?: boolean;
@@ -87,9 +86,4 @@ class SlotList extends BaseSlotScreen<SlotListProps, SlotListState> {
   }
 }
 
-export const SlotListScreen = connect(slotScreenInputs, {
-  ...slotScreenActions,
-  addSlot,
-  changeActiveSlot,
-  dropAllSelected,
-})(SlotList);
+export const SlotListScreen = connect(slotScreenInputs, actions)(SlotList);

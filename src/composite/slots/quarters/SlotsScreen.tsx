@@ -5,6 +5,7 @@ import { SingleAdd } from '../../../cart/SingleAdd';
 import { RouteNames } from '../../../navigation/routeNames';
 import { PICTURE_COLUMN } from '../../../product/screen/PictureScroll';
 import { Theme } from '../../../theme/Theme';
+import type { ScreenActions } from '../../../ui/screens/ApplicationScreen';
 import { changeActiveSlot, combineReset } from '../actions';
 import { addCombineToCart } from '../thunks';
 import { AddCombineToCartButton } from './AddCombineToCartButton';
@@ -18,11 +19,9 @@ import {
 import { CombineInfo } from './CombineInfo';
 import { SlotsImage } from './SlotsImage';
 
-interface SlotsProps extends SlotScreenProps {
-  changeActiveSlot: (position: number) => unknown;
-  combineReset: (productId: string) => unknown;
-  addCombineToCart: (...wish: Parameters<typeof addCombineToCart>) => unknown;
-}
+const actions = { ...slotScreenActions, changeActiveSlot, combineReset, addCombineToCart };
+
+type SlotsProps = SlotScreenProps & ScreenActions<typeof actions>;
 
 interface SlotsScreenState extends SlotScreenState {
   isAdding?: boolean;
@@ -98,12 +97,7 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
   }
 }
 
-export const SlotsScreen = connect(slotScreenInputs, {
-  ...slotScreenActions,
-  changeActiveSlot,
-  combineReset,
-  addCombineToCart,
-})(Quarters);
+export const SlotsScreen = connect(slotScreenInputs, actions)(Quarters);
 
 const { sizes } = Theme;
 
