@@ -6,6 +6,7 @@ import type { StoredOption, StoredProduct } from '../../menu/types';
 import { orderButton } from '../../product/availability';
 import type { RemovableIngredientsHandle } from '../../product/description/RemovableIngredients';
 import { PartOfCombo } from '../../product/ingredients/PartOfCombo';
+import { NotSold } from '../../product/NotSold';
 import { openProduct } from '../../product/opening';
 import { UltimateOptionSelect } from '../../product/options/UltimateOptionSelect';
 import {
@@ -89,13 +90,7 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   override renderContent(): ReactNode {
     const { modifiersPriceModified, product } = this.props;
     const howTo = product?.Constructor;
-    if (!product || !howTo) {
-      return this.showError({
-        message: Theme.dictionary.product.productUnavailable,
-        buttonText: Theme.dictionary.basic.goBack,
-        onButtonPress: this.goBack,
-      });
-    }
+    if (!product || !howTo) return <NotSold onLeave={this.goBack} />;
     const { addModifier, removeModifier, setOption } = this.getController();
     const { selectedModifiers, selectedOption } = this.state;
     return (

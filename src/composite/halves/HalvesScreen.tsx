@@ -6,6 +6,7 @@ import { cleanString } from '../../core/text';
 import { ReloadCover } from '../../menu/ReloadCover';
 import { useNativeDriver } from '../../platform/animation';
 import { rememberFocus, setCovered } from '../../platform/focus';
+import { NotSold } from '../../product/NotSold';
 import { optionSliderLooks } from '../../product/options/optionSliderLooks';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
@@ -106,13 +107,7 @@ class Halves extends BaseControllerScreen<HalvesProps, HalvesScreenState, Halves
 
   override renderScreen(): ReactNode {
     const controller = this.getController();
-    if (!controller.getProduct()) {
-      return this.showError({
-        message: Theme.dictionary.product.productUnavailable,
-        buttonText: Theme.dictionary.basic.goBack,
-        onButtonPress: this.goBack,
-      });
-    }
+    if (!controller.getProduct()) return <NotSold onLeave={this.goBack} />;
     const { halves, window } = this.props;
     const { addToCartInProgress, showCombinedInfo } = this.state;
     const sizes = controller.getColumnSizes();

@@ -22,7 +22,6 @@ import { Theme } from '../../theme/Theme';
 import { BUTTON_HEIGHT } from '../../ui/buttons/buttonStyles';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { PriceButton } from '../../ui/buttons/PriceButton';
-import { ErrorScreen } from '../../ui/widgets/ErrorScreen';
 import { Image } from '../../ui/widgets/Image';
 import { isProductInvalidForDeliveryAndPickup, orderButton } from '../availability';
 import type { RemovableIngredientsHandle } from '../description/RemovableIngredients';
@@ -35,6 +34,7 @@ import {
   type ModifierSelection,
   mapModifiersToObject,
 } from '../modifiers/selection';
+import { NotSold } from '../NotSold';
 import { openProduct } from '../opening';
 import { UltimateOptionSelect } from '../options/UltimateOptionSelect';
 import { FavoriteButton } from './FavoriteButton';
@@ -49,15 +49,8 @@ const CLOSE_DELAY = 800;
 export function ProductScreen({ navigation, route }: ScreenProps<'Product'>) {
   const { productId } = route.params;
   const product = useAppSelector((state) => offeredProductSelector(state, productId));
-  if (product) return <OrderedProduct product={product} navigation={navigation} route={route} />;
-  const { basic, product: texts } = Theme.dictionary;
-  return (
-    <ErrorScreen
-      message={texts.productUnavailable}
-      buttonText={basic.goBack}
-      onButtonPress={() => navigation.goBack()}
-    />
-  );
+  if (!product) return <NotSold onLeave={navigation.goBack} />;
+  return <OrderedProduct product={product} navigation={navigation} route={route} />;
 }
 
 function OrderedProduct({ product, navigation, route }: ScreenProps<'Product'> & { product: StoredProduct }) {

@@ -4,6 +4,7 @@ import { connect } from 'react-redux';
 import { money } from '../../../core/money';
 import type { StoredProduct } from '../../../menu/types';
 import { orderButton } from '../../../product/availability';
+import { NotSold } from '../../../product/NotSold';
 import { PictureScroll } from '../../../product/screen/PictureScroll';
 import { Theme } from '../../../theme/Theme';
 import { BottomButtonScreen } from '../../../ui/screens/BottomButtonScreen';
@@ -59,13 +60,7 @@ class Combo extends BottomButtonScreen<ComboProps, ComboState, ComboController> 
 
   override renderContent(): ReactNode {
     const { product } = this.props;
-    if (!product) {
-      return this.showError({
-        message: Theme.dictionary.product.productUnavailable,
-        buttonText: Theme.dictionary.basic.goBack,
-        onButtonPress: this.goBack,
-      });
-    }
+    if (!product) return <NotSold onLeave={this.goBack} />;
     const choices = this.getController().getChoices();
     return (
       <PictureScroll

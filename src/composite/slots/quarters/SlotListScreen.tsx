@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { connect } from 'react-redux';
 import type { StoredProduct } from '../../../menu/types';
-import { Theme } from '../../../theme/Theme';
+import { NotSold } from '../../../product/NotSold';
 import type { ScreenActions } from '../../../ui/screens/ApplicationScreen';
 import { ModalBottomSheet } from '../../../ui/sheets/ModalBottomSheet';
 import { addSlot, changeActiveSlot, dropAllSelected } from '../actions';
@@ -48,13 +48,7 @@ class SlotList extends BaseSlotScreen<SlotListProps, SlotListState> {
   override renderScreen(): ReactNode {
     const { menu, product } = this.props;
     const { own } = this.state;
-    if (!product) {
-      return this.showError({
-        message: Theme.dictionary.product.productUnavailable,
-        buttonText: Theme.dictionary.basic.goBack,
-        onButtonPress: this.goBack,
-      });
-    }
+    if (!product) return <NotSold onLeave={this.goBack} />;
     if (!own) return null;
     const slots = getWhole(product).slots;
     const slot = slots[own.activeSlot];

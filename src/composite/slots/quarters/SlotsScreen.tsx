@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 import { SingleAdd } from '../../../cart/SingleAdd';
 import { RouteNames } from '../../../navigation/routeNames';
+import { NotSold } from '../../../product/NotSold';
 import { PICTURE_COLUMN } from '../../../product/screen/PictureScroll';
 import { Theme } from '../../../theme/Theme';
 import type { ScreenActions } from '../../../ui/screens/ApplicationScreen';
@@ -73,13 +74,7 @@ class Quarters extends BaseSlotScreen<SlotsProps, SlotsScreenState> {
   override renderScreen(): ReactNode {
     const { isAdding, own } = this.state;
     const { product } = this.props;
-    if (!product) {
-      return this.showError({
-        message: Theme.dictionary.product.productUnavailable,
-        buttonText: Theme.dictionary.basic.goBack,
-        onButtonPress: this.goBack,
-      });
-    }
+    if (!product) return <NotSold onLeave={this.goBack} />;
     return (
       own && (
         <ScrollView contentContainerStyle={styles.content}>
