@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { onKeyboardHidden, onKeyboardShown } from './keyboard';
+import { useKeyboard } from './useKeyboard';
 
 /**
  * Stands around all that a window holds, the application's own and each modal one. Android draws its on-screen keyboard
@@ -13,20 +13,11 @@ export function KeyboardResize({ children }: { children: ReactNode }): ReactNode
 
 function SmallerWindow({ children }: { children: ReactNode }) {
   const [height, setHeight] = useState(0);
-  const [keyboardTop, setKeyboardTop] = useState(Number.POSITIVE_INFINITY);
-  useEffect(() => {
-    const ends = [
-      onKeyboardShown(({ top }) => setKeyboardTop(top)),
-      onKeyboardHidden(() => setKeyboardTop(Number.POSITIVE_INFINITY)),
-    ];
-    return () => {
-      for (const end of ends) end();
-    };
-  }, []);
+  const { top = height } = useKeyboard() ?? {};
   return (
     <View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={{ flex: 1, paddingBottom: Math.max(0, height - keyboardTop) }}
+      style={{ flex: 1, paddingBottom: Math.max(0, height - top) }}
     >
       {children}
     </View>
