@@ -18,6 +18,7 @@ import {
 import type { StoredProduct } from '../../menu/types';
 import { useNativeDriver } from '../../platform/animation';
 import { isIOS } from '../../platform/device';
+import { useLatest } from '../../ui/useLatest';
 import { type ColumnSizes, passedPosition } from './columns';
 import type { Column } from './HalvesController';
 import { HalvesItem } from './HalvesItem';
@@ -110,10 +111,7 @@ export function HalvesScrollView({
   };
 
   /** Events and timers that come late meet the column as it is by then. */
-  const latest = useRef({ follow, settle, showSecond });
-  useLayoutEffect(() => {
-    latest.current = { follow, settle, showSecond };
-  });
+  const latest = useLatest({ follow, settle, showSecond });
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
       useNativeDriver,
@@ -141,7 +139,7 @@ export function HalvesScrollView({
       Animated.spring(apart, { toValue: 1, friction: 8, useNativeDriver }).start();
     }, FIRST_MOVE);
     return () => clearTimeout(timer);
-  }, [apart, side]);
+  }, [apart, latest, side]);
 
   const wasCombined = useRef(isCombined);
   useEffect(() => {

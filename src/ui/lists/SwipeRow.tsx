@@ -3,6 +3,7 @@ import { Animated, PanResponder, Platform, StyleSheet, View, type ViewStyle } fr
 import { useNativeDriver } from '../../platform/animation';
 import { expectRelease } from '../../platform/mouseRelease';
 import { swallowClick } from '../../platform/swallowClick';
+import { useLatest } from '../useLatest';
 
 /** In points: from here on a finger that moves aside drags the row. Before that it may still scroll or tap. */
 const SLOP = 8;
@@ -53,10 +54,7 @@ export function SwipeRow({ ref, renderBack, children, ...options }: SwipeRowProp
     return () => offset.removeListener(listener);
   }, [offset]);
 
-  const latest = useRef(options);
-  useEffect(() => {
-    latest.current = options;
-  });
+  const latest = useLatest(options);
   const isSwiping = useRef(false);
   const [{ endSwipe, handlers, moveTo }] = useState(() => {
     const moveTo = (toValue: number) =>

@@ -3,6 +3,7 @@ import { type Animated, PanResponder, type ViewStyle } from 'react-native';
 import { expectRelease } from '../../platform/mouseRelease';
 import { isScrolledDown } from '../../platform/scrollEvents';
 import { swallowClick } from '../../platform/swallowClick';
+import { useLatest } from '../useLatest';
 
 /** In points: from here on a moving finger drags the panel by its header. */
 const HEADER_SLOP = 4;
@@ -27,10 +28,7 @@ interface DragOptions {
 /** Lets a finger or the mouse move a panel up and down. The handlers belong on the panel and on its header. */
 export function useVerticalDrag(options: DragOptions) {
   const { position } = options;
-  const latest = useRef(options);
-  useEffect(() => {
-    latest.current = options;
-  });
+  const latest = useLatest(options);
   const offset = useRef(0);
   useEffect(() => {
     const listener = position.addListener(({ value }) => {

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
 import { Touchable } from '../buttons/Touchable';
+import { useLatest } from '../useLatest';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
 
@@ -72,10 +73,7 @@ export function CountButton({
     last.current = { count, loading };
   }, [count, loading]);
 
-  const report = useRef(onDebounce);
-  useEffect(() => {
-    report.current = onDebounce;
-  });
+  const report = useLatest(onDebounce);
   const change = (newCount: number) => {
     setShownCount(newCount);
     forget();
@@ -139,10 +137,7 @@ interface StepButtonProps {
 }
 
 function StepButton({ locked, onPress, ...button }: StepButtonProps) {
-  const press = useRef(onPress);
-  useEffect(() => {
-    press.current = locked ? () => undefined : onPress;
-  });
+  const press = useLatest(locked ? () => undefined : onPress);
   const [pressNow] = useState(() => () => press.current());
   return (
     <View hitSlop={REACH} aria-disabled={locked} style={(locked || button.disabled) && styles.disabled}>

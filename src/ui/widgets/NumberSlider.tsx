@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { PanResponder, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { expectRelease } from '../../platform/mouseRelease';
 import { swallowClick } from '../../platform/swallowClick';
 import { Theme } from '../../theme/Theme';
+import { useLatest } from '../useLatest';
 
 interface NumberSliderProps {
   /** What is chosen, for screen readers. */
@@ -54,10 +55,7 @@ export function NumberSlider({
     if (way > 0) choose(min + Math.round(((x - KNOB / 2) / way) * ((max - min) / step)) * step);
   };
 
-  const latest = useRef({ chooseAt, disabled });
-  useEffect(() => {
-    latest.current = { chooseAt, disabled };
-  });
+  const latest = useLatest({ chooseAt, disabled });
   const [drag] = useState(() => {
     let start = 0;
     return PanResponder.create({
