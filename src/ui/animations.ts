@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useNativeDriver as hasNativeDriver } from '../platform/animation';
 
@@ -46,4 +47,20 @@ export function getTimingAnimation(
     delay: delay || 0,
     useNativeDriver: useNativeDriver && hasNativeDriver,
   });
+}
+
+/** 1 while something is on and 0 while it is off. At first it stands there already; after that it moves. */
+export function useLevel(
+  isOn: boolean,
+  getAnimation: typeof getSpringAnimation | typeof getTimingAnimation = getTimingAnimation,
+  useNativeDriver = false,
+): Animated.Value {
+  const [level] = useState(() => new Animated.Value(isOn ? 1 : 0));
+  const wasOn = useRef(isOn);
+  useEffect(() => {
+    if (wasOn.current === isOn) return;
+    wasOn.current = isOn;
+    getAnimation(level, isOn ? 1 : 0, useNativeDriver).start();
+  }, [level, isOn, getAnimation, useNativeDriver]);
+  return level;
 }

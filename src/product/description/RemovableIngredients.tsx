@@ -1,8 +1,8 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { RemovableIngredient } from '../../menu/types';
 import { Theme } from '../../theme/Theme';
-import { getTimingAnimation } from '../../ui/animations';
+import { useLevel } from '../../ui/animations';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 
@@ -69,13 +69,7 @@ interface IngredientProps {
 }
 
 function Ingredient({ title, delimiter, isRemoved, onPress }: IngredientProps) {
-  const [level] = useState(() => new Animated.Value(isRemoved ? 1 : 0));
-  const isFirst = useRef(true);
-  useEffect(() => {
-    if (!isFirst.current) getTimingAnimation(level, isRemoved ? 1 : 0).start();
-    isFirst.current = false;
-  }, [level, isRemoved]);
-
+  const level = useLevel(isRemoved);
   const between = <Value extends string | number>(kept: Value, removed: Value) =>
     level.interpolate({ inputRange: [0, 1], outputRange: [kept, removed] as string[] | number[] });
   return (

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { getSpringAnimation } from '../../ui/animations';
+import { getSpringAnimation, useLevel } from '../../ui/animations';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 
@@ -28,10 +27,7 @@ export function ProductSelectorModifierCounter({
   onRemovePress,
   deleteModifier,
 }: ProductSelectorModifierCounterProps) {
-  const [entrance] = useState(() => new Animated.Value(selected ? 1 : 0));
-  useEffect(() => {
-    getSpringAnimation(entrance, selected ? 1 : 0, true).start();
-  }, [entrance, selected]);
+  const entrance = useLevel(selected, getSpringAnimation, true);
   const translateX = entrance.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
 
   const { basic } = Theme.dictionary;

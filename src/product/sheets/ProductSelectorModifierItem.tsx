@@ -7,7 +7,7 @@ import { getModifierPriceWithPriceModified } from '../../menu/prices';
 import type { StoredModifier } from '../../menu/types';
 import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
-import { getSpringAnimation } from '../../ui/animations';
+import { getSpringAnimation, useLevel } from '../../ui/animations';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/widgets/Icon';
 import { OldPrice } from '../prices/OldPrice';
@@ -52,16 +52,13 @@ export function ProductSelectorModifierItem({
 }: ProductSelectorModifierItemProps) {
   const isSelected = selectedCount > 0;
   const [entrance] = useState(() => new Animated.Value(0));
-  const [choice] = useState(() => new Animated.Value(isSelected ? 1 : 0));
+  const choice = useLevel(isSelected, getSpringAnimation, true);
   const comeIn = useEffectEvent(() => {
     const animation = getSpringAnimation(entrance, 1, true, { delay: ENTRANCE_DELAY + STEP * index });
     animation.start();
     return () => animation.stop();
   });
   useEffect(() => comeIn(), []);
-  useEffect(() => {
-    getSpringAnimation(choice, isSelected ? 1 : 0, true).start();
-  }, [choice, isSelected]);
   const along = (value: Animated.Value, from: number, to: number) =>
     value.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 

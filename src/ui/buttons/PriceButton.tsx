@@ -1,9 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { globals } from '../../core/globals';
 import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
-import { getTimingAnimation } from '../animations';
+import { useLevel } from '../animations';
 import { Loader } from '../widgets/Loader';
 import { BUTTON_HEIGHT } from './buttonStyles';
 import { PressSurface } from './PressSurface';
@@ -38,14 +37,7 @@ export function PriceButton({
   onPress,
   style,
 }: PriceButtonProps) {
-  const [disabledLevel] = useState(() => new Animated.Value(disabled ? 1 : 0));
-  const shownDisabled = useRef(disabled);
-  useEffect(() => {
-    if (shownDisabled.current === disabled) return;
-    shownDisabled.current = disabled;
-    getTimingAnimation(disabledLevel, disabled ? 1 : 0).start();
-  }, [disabledLevel, disabled]);
-
+  const disabledLevel = useLevel(disabled);
   const between = (enabledColor: string, disabledColor: string) =>
     disabledLevel.interpolate({ inputRange: [0, 1], outputRange: [enabledColor, disabledColor] });
   const backgroundColor = between(uiColors.button, uiColors.disabledButton);

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import {
   Animated,
   type ImageSourcePropType,
@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedTextStyle, AnimatedViewStyle } from '../animatedStyles';
-import { getTimingAnimation } from '../animations';
+import { getTimingAnimation, useLevel } from '../animations';
 import { Icon, type IconProps } from '../widgets/Icon';
 import { Loader } from '../widgets/Loader';
 import { StaticImage } from '../widgets/StaticImage';
@@ -77,14 +77,7 @@ export function RaisedButton({
   hitSlop,
   accessibilityLabel,
 }: RaisedButtonProps) {
-  const [enabledLevel] = useState(() => new Animated.Value(disabled ? 0 : 1));
-  const shownDisabled = useRef(disabled);
-  useEffect(() => {
-    if (shownDisabled.current === disabled) return;
-    shownDisabled.current = disabled;
-    getTimingAnimation(enabledLevel, disabled ? 0 : 1, true).start();
-  }, [enabledLevel, disabled]);
-
+  const enabledLevel = useLevel(!disabled, getTimingAnimation, true);
   const boxColor = disabled ? disabledBackgroundColor : backgroundColor;
   let labelColor = disabled ? disabledTextColor : (textColor ?? uiColors.onButton);
   // A disabled flat label fades by its opacity alone.
