@@ -11,18 +11,15 @@ import { type OpenedProduct, openProduct } from './opening';
 
 /** What a screen that sells takes from the store. */
 export const purchaseInputs = (state: RootState) => ({
+  /** Ask where the order goes before anything is put into the cart … */
   showAddressSelectBeforeProductAdded: showAddressSelectBeforeProductAddedSelector(state),
+  /** … and don't let the guest go without an answer … */
   addressMustBeSelectedBeforeProductAdded: addressMustBeSelectedBeforeProductAddedSelector(state),
+  /** … unless it is known already. */
   isTerminalSelected: v2isTerminalSelectedSelector(state),
 });
 
-export interface PurchaseProps {
-  /** Ask where the order goes before anything is put into the cart … */
-  showAddressSelectBeforeProductAdded?: boolean;
-  /** … and don't let the guest go without an answer … */
-  addressMustBeSelectedBeforeProductAdded?: boolean;
-  /** … unless it is known already. */
-  isTerminalSelected?: boolean;
+export interface PurchaseProps extends Partial<ReturnType<typeof purchaseInputs>> {
   addProductToCart?: (...purchase: Parameters<typeof addProductToCart>) => unknown;
 }
 

@@ -6,7 +6,6 @@ import { DeleteCross } from '../cards/DeleteCross';
 import { OldPrice } from './OldPrice';
 
 export interface DiscountPriceViewProps {
-  /** null draws nothing. Nor is 0 shown by itself: what is put together out of dishes has no price of its own. */
   price?: number | null;
   /** Without the discount. */
   oldPrice?: number | null;
@@ -19,7 +18,10 @@ export interface DiscountPriceViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A price as cards show it: with the price before the discount, and how much that is. */
+/**
+ * A price as cards show it: with the price before the discount, and how much that is. Without a price it draws nothing.
+ * Nor is 0 shown by itself: what is put together out of dishes has no price of its own.
+ */
 export function DiscountPriceView({
   price = 0,
   oldPrice,

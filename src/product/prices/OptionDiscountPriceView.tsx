@@ -1,27 +1,17 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { money } from '../../core/money';
 import { Theme } from '../../theme/Theme';
+import type { DiscountPriceViewProps } from './DiscountPriceView';
 import { OldPrice } from './OldPrice';
 
-interface OptionDiscountPriceViewProps {
-  price?: number | null;
-  /** Without the discount. */
-  oldPrice?: number | null;
-  /** The sign after the price: roubles by default. */
-  currency?: string;
-  /** The lowest of several. */
-  isPriceFrom?: boolean;
-  style?: StyleProp<ViewStyle>;
-}
-
-/** A price at the end of an option's row. */
+/** A price at the end of an option's row, also when it is 0. */
 export function OptionDiscountPriceView({
   price,
   oldPrice,
   currency,
   isPriceFrom,
   style,
-}: OptionDiscountPriceViewProps) {
+}: Omit<DiscountPriceViewProps, 'onDeletePress'>) {
   const from = isPriceFrom ? `${Theme.dictionary.product.priceFrom.toLowerCase()} ` : '';
   return (
     <View style={[styles.row, style]}>

@@ -1,22 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PriceButton } from '../buttons/PriceButton';
+import { PriceButton, type PriceButtonProps } from '../buttons/PriceButton';
 import { RaisedButton } from '../buttons/RaisedButton';
 import { Loader } from '../widgets/Loader';
 
-export interface BarButtonProps {
-  label: string;
-  onPress: () => void;
+export interface BarButtonProps extends Omit<PriceButtonProps, 'isPoints' | 'style'> {
   onLongPress?: () => void;
-  disabled?: boolean;
-  loading?: boolean;
-  /** Above 0, the button shows it. */
-  price?: number;
-  /** What the guest pays in place of `price`. */
-  discountPrice?: number;
-  priceFrom?: boolean;
-  /** The sign after the price, in place of the usual one. */
-  currency?: string;
   /** The price is in points. */
   points?: boolean;
   /** Takes the form of a price button without a price too. */

@@ -2,21 +2,16 @@ import type { ReactNode } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AnimatedViewStyle } from '../animatedStyles';
 import type { ApplicationScreenProps } from './ApplicationScreen';
+import type { BarButtonProps } from './BarButton';
 import type { BaseController } from './BaseController';
 import { BaseControllerScreen } from './BaseControllerScreen';
 import { featureViews } from './featureViews';
 import { NextFixedBottomButton, stripShadow } from './NextFixedBottomButton';
 
-interface ButtonOptions {
-  label: string;
-  /** Above 0, the button shows it. */
-  price?: number;
+interface ButtonOptions
+  extends Pick<BarButtonProps, 'label' | 'price' | 'currency' | 'disabled' | 'loading'> {
   /** What the guest would pay without his discount: shown struck through. */
   oldPrice?: number;
-  /** The sign after the price, in place of the usual one. */
-  currency?: string;
-  disabled?: boolean;
-  loading?: boolean;
   /** Shown above the button. */
   errorMessage?: string;
   style?: AnimatedViewStyle;
