@@ -1,11 +1,9 @@
-import { useState } from 'react';
-import { Animated, Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { useNativeDriver } from '../../platform/animation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { isPadSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
-import { Dot } from '../../ui/widgets/Dot';
+import { HorizontalSlider } from '../../ui/lists/HorizontalSlider';
 import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { SectionTitle } from '../../ui/widgets/SectionTitle';
 import { DiscountItem, type DiscountItemProps } from './DiscountItem';
@@ -58,31 +56,17 @@ const Grid = ({ items, card }: CardsProps) => (
 
 function Pager({ items, card }: CardsProps) {
   const screenWidth = useAppSelector(({ deviceInfo }) => deviceInfo.screen.width);
-  const [scrollPosition] = useState(() => new Animated.Value(0));
+  const width = screenWidth - 2 * sizes.padding;
   return (
-    <>
-      <Animated.ScrollView
-        horizontal
-        pagingEnabled
-        decelerationRate={Platform.OS === 'ios' ? 0.4 : 0.7}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrollPosition } } }], {
-          useNativeDriver,
-        })}
-      >
-        {items.map((item) => (
-          <View key={item.id} style={[styles.page, { width: screenWidth }]}>
-            <DiscountItem {...card} item={item} width={screenWidth - 2 * sizes.padding} />
-          </View>
-        ))}
-      </Animated.ScrollView>
-      <View style={styles.dots}>
-        {items.map(({ id }, index) => (
-          <Dot key={id} index={index} interval={screenWidth} scrollPosition={scrollPosition} />
-        ))}
-      </View>
-    </>
+    <HorizontalSlider
+      data={items}
+      keyExtractor={({ id }) => id}
+      renderItem={(item) => <DiscountItem {...card} item={item} width={width} />}
+      itemWidth={width}
+      snapToInterval={screenWidth}
+      disableIntervalMomentum
+      decelerationRate={Platform.OS === 'ios' ? 0.4 : 0.7}
+    />
   );
 }
 
@@ -92,7 +76,4 @@ const styles = StyleSheet.create({
   message: { ...fonts.caption, marginHorizontal: sizes.padding, marginBottom: sizes.halfPadding },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: sizes.padding / 2 },
   cell: { width: '50%', padding: sizes.padding / 2 },
-  // The shadow needs its room.
-  page: { paddingHorizontal: sizes.padding, paddingBottom: sizes.halfPadding },
-  dots: { flexDirection: 'row', justifyContent: 'center' },
 });

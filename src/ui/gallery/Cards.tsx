@@ -1,11 +1,10 @@
-import { useState } from 'react';
-import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
 import { TextButton } from '../buttons/TextButton';
+import { HorizontalSlider } from '../lists/HorizontalSlider';
 import { BaseInfoComponent } from '../widgets/BaseInfoComponent';
 import { CardView } from '../widgets/CardView';
-import { Dot } from '../widgets/Dot';
 import { ErrorScreen } from '../widgets/ErrorScreen';
 import { Icon } from '../widgets/Icon';
 import { Image } from '../widgets/Image';
@@ -113,31 +112,20 @@ function Glyphs() {
 }
 
 function Pages() {
-  const [scrollPosition] = useState(() => new Animated.Value(0));
-  const width = useWindowSize().width - 2 * Theme.sizes.padding;
+  const width = useWindowSize().width - 2 * sizes.padding;
   return (
-    <View>
-      <ScrollView
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrollPosition } } }], {
-          useNativeDriver: false,
-        })}
-      >
-        {['Первая', 'Вторая', 'Третья'].map((title) => (
-          <View key={title} style={[styles.page, { width }]}>
-            <Text style={Theme.fonts.title}>{title}</Text>
-          </View>
-        ))}
-      </ScrollView>
-      <View style={styles.dots}>
-        {[0, 1, 2].map((index) => (
-          <Dot key={index} index={index} interval={width} scrollPosition={scrollPosition} />
-        ))}
-      </View>
-    </View>
+    <HorizontalSlider
+      data={['Первая', 'Вторая', 'Третья']}
+      keyExtractor={(title) => title}
+      renderItem={(title) => (
+        <View style={styles.page}>
+          <Text style={Theme.fonts.title}>{title}</Text>
+        </View>
+      )}
+      itemWidth={width - 2 * sizes.padding}
+      snapToInterval={width - sizes.padding}
+      decelerationRate="fast"
+    />
   );
 }
 
@@ -159,6 +147,5 @@ const styles = StyleSheet.create({
   picture: { width: 24, height: 24 },
   thumbnail: { width: 80, height: 60 },
   page: { height: 80, alignItems: 'center', justifyContent: 'center', backgroundColor: uiColors.card },
-  dots: { flexDirection: 'row', justifyContent: 'center', marginTop: sizes.halfPadding },
   error: { height: 420 },
 });

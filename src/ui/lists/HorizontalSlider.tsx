@@ -11,7 +11,7 @@ import { useNativeDriver } from '../../platform/animation';
 import { Theme } from '../../theme/Theme';
 import { Dot } from '../widgets/Dot';
 
-interface HorizontalSliderProps<Item> {
+interface HorizontalSliderProps<Item> extends Pick<ScrollViewProps, 'disableIntervalMomentum'> {
   data: readonly Item[];
   renderItem: (item: Item) => ReactNode;
   keyExtractor: (item: Item) => string;
@@ -33,6 +33,7 @@ export function HorizontalSlider<Item>({
   decelerationRate,
   style,
   dotsStyle,
+  disableIntervalMomentum,
 }: HorizontalSliderProps<Item>) {
   const [scrollPosition] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
@@ -42,6 +43,7 @@ export function HorizontalSlider<Item>({
       <Animated.ScrollView
         horizontal
         snapToInterval={snapToInterval}
+        disableIntervalMomentum={disableIntervalMomentum}
         decelerationRate={decelerationRate}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
