@@ -71,7 +71,7 @@ function onHistoryMove(): void {
  * Opened modals of the browser toolkit hear Escape and nothing else, so Back asks by way of that key. Answers
  * false when nobody wanted the press.
  */
-function pressBack(): boolean {
+export function pressBack(): boolean {
   return document.dispatchEvent(
     new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true }),
   );

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { alert } from './alert';
+import { pressBack } from './backButton.web';
 import { scriptValue } from './pageText';
 import type { WebViewProps } from './webView';
 
@@ -63,7 +64,8 @@ export function DocumentFrame({
       hangUp();
     } else if (report.kind === 'message') props.onMessage?.({ url: baseUrl, data: report.text });
     else if (report.kind === 'touch') props.onTouchStart?.();
-    else if (report.kind === 'escape') pressEscape();
+    // The page around a frame hears none of its keys, and Escape would lead nowhere from there.
+    else if (report.kind === 'escape') pressBack();
     else if (report.kind === 'alert') showPageDialog(baseUrl, report.text);
     else props.onLeave(report);
   });
@@ -116,11 +118,6 @@ function writeInto(page: Window | null | undefined, text: string, values: object
   Object.assign(page, values);
   page.document.write(text);
   page.document.close();
-}
-
-/** The page around a frame hears none of its keys, and Escape would lead nowhere from there. */
-function pressEscape(): void {
-  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true }));
 }
 
 let isDialogOpen = false;

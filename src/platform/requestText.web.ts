@@ -1,9 +1,5 @@
 import type { TextAnswer, TextRequest } from './requestText';
 
-/**
- * Sends a request without cookies and reads the server's own answer, not an earlier one. Fails when the answer doesn't
- * come, or breaks off.
- */
 export async function requestText(
   method: string,
   url: string,

@@ -129,10 +129,7 @@ const { fonts, sizes } = Theme;
 const styles = StyleSheet.create({
   view: StyleSheet.absoluteFill,
   touchArea: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     overflow: 'hidden',
     // A browser would take the swipe for scrolling or for selecting text.
     touchAction: 'none',
