@@ -16,6 +16,10 @@ export function getProductModifiers(
   return offered.filter(({ DisabledOnTerminal }) => !DisabledOnTerminal);
 }
 
+/** How many units of modifiers the guest has chosen. */
+export const unitsIn = (chosen?: ReadonlyMap<string, { readonly count: number }>): number =>
+  [...(chosen?.values() ?? [])].reduce((sum, { count }) => sum + count, 0);
+
 /** The modifier takes something away, which is all that its name tells. */
 export function isRemoveModifier(name?: string | null): boolean {
   if (!name || !AppConfigService.getInstance().disableConstructorModifiersRemoveStyle) return false;

@@ -11,6 +11,7 @@ import {
 import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import type { PricesById } from '../../menu/discounts/types';
+import { unitsIn } from '../../menu/modifiers';
 import type { StoredConstructorCategory } from '../../menu/types';
 import { useWindowSize } from '../../platform/screenSize';
 import { Theme } from '../../theme/Theme';
@@ -25,7 +26,6 @@ import {
   getCategoryMaxModifiers,
   isRequired,
   offeredParts,
-  units,
 } from './selection';
 
 /** Of the window's width. */
@@ -145,7 +145,7 @@ function Block({ category, picks, children }: BlockProps) {
   const { IngredientsMin, Name, TypeRequire } = category;
   const required = isRequired(TypeRequire);
   const { markScale, progress, spacing } = useRequiredMark(picks !== undefined);
-  const count = units(picks);
+  const count = unitsIn(picks);
   const titleStyle = required && {
     color: progress.interpolate({
       inputRange: [0, 1],

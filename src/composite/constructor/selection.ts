@@ -1,5 +1,6 @@
 import type { AddToCartParams } from '../../cart/types';
 import type { PriceModifiedMap, PricesById } from '../../menu/discounts/types';
+import { unitsIn } from '../../menu/modifiers';
 import { getDefaultOption, getProductActiveOptions } from '../../menu/options';
 import { getModifierPriceWithPriceModified, getProductPrice, type ProductPrice } from '../../menu/prices';
 import type {
@@ -74,9 +75,6 @@ export const isWithoutModifiersImages = ({ Product }: StoredConstructor): boolea
   Object.hasOwn(Product.Tags ?? {}, 'modifiers_no_photo');
 
 // Changes
-
-export const units = (picks: CategoryPicks | undefined): number =>
-  [...(picks?.values() ?? [])].reduce((sum, { count }) => sum + count, 0);
 
 const without = <Value>(map: ReadonlyMap<string, Value>, ...keys: readonly string[]) =>
   new Map([...map].filter(([key]) => !keys.includes(key)));
@@ -176,7 +174,7 @@ export function tapModifier(
   const withoutImages = isWithoutModifiersImages(howTo);
 
   const { IngredientsMax, ID } = category;
-  if (IngredientsMax > 0 && units(picks) >= IngredientsMax) {
+  if (IngredientsMax > 0 && unitsIn(picks) >= IngredientsMax) {
     // Without a picture a part has no button of its own that would take it out.
     if (withoutImages && count > 0) return remove();
     const [title, message] = maxModifiersForCategory;
@@ -187,7 +185,7 @@ export function tapModifier(
     return count > 0 ? remove() : replaceModifier(selection, category, modifier);
   }
 
-  const all = [...selectedModifiers.values()].reduce((sum, chosen) => sum + units(chosen), 0);
+  const all = [...selectedModifiers.values()].reduce((sum, chosen) => sum + unitsIn(chosen), 0);
   if (MaxCountModifiers > 0 && all >= MaxCountModifiers) {
     const message = maxModifiersPrompt
       .replace('<PRODUCT>', () => Name)
@@ -287,11 +285,11 @@ export function validateRequiredModifiers(
   }
 
   const short = Categories.find(
-    ({ ID, IngredientsMin }) => units(selectedModifiers.get(ID)) < IngredientsMin,
+    ({ ID, IngredientsMin }) => unitsIn(selectedModifiers.get(ID)) < IngredientsMin,
   );
   if (!short) return null;
   const message = warnings.minModifiersPrompt.replace('<NAME>', () => `"${short.Name}"`);
-  const count = `(${units(selectedModifiers.get(short.ID))}/${short.IngredientsMin})`;
+  const count = `(${unitsIn(selectedModifiers.get(short.ID))}/${short.IngredientsMin})`;
   return { categoryId: short.ID, message: `${message} ${count}` };
 }
 

@@ -1,5 +1,6 @@
 import { ImageService } from '../../core/ImageService';
 import { byId } from '../../menu/byId';
+import { unitsIn } from '../../menu/modifiers';
 import type { ModifierSelection as PricedModifiers } from '../../menu/prices';
 import type { ById, MenuGroup, StoredProduct } from '../../menu/types';
 
@@ -69,16 +70,13 @@ export function getAllModifiers(
 
 // What is chosen
 
-const unitsOf = (modifiers: ModifierCounts | undefined): number =>
-  [...(modifiers?.values() ?? [])].reduce((sum, { count }) => sum + count, 0);
-
 export const getProductSelectedModifiersTotalCount = (selection: ModifierSelection): number =>
-  [...selection.values()].reduce((sum, modifiers) => sum + unitsOf(modifiers), 0);
+  [...selection.values()].reduce((sum, modifiers) => sum + unitsIn(modifiers), 0);
 
 export const getProductSelectedModifiersCategoryTotalCount = (
   categoryId: string,
   selection: ModifierSelection,
-): number => unitsOf(selection.get(categoryId));
+): number => unitsIn(selection.get(categoryId));
 
 /** The guest has added as much as the product asks for, in all and of each group, and not too much. */
 export function isProductValidWithModifiersSettings(product: Limits, selection: ModifierSelection): boolean {

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, type LayoutChangeEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { addProductToCart } from '../../cart/thunks';
+import { unitsIn } from '../../menu/modifiers';
 import type { StoredModifier, StoredOption, StoredProduct } from '../../menu/types';
 import { useAppDispatch } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -10,7 +11,6 @@ import { BOTTOM_ROOM, type FoldingPoints, ROW_HEIGHT } from './folding';
 import { ProductSelectorModifiersList } from './ProductSelectorModifiersList';
 import { ProductSelectorOptionItem } from './ProductSelectorOptionItem';
 import { SheetPriceButton } from './SheetPriceButton';
-import { unitsIn } from './selection';
 import { useBuySheet } from './useBuySheet';
 
 interface ProductOptionSelectorProps extends SheetCallbacks {

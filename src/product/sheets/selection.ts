@@ -24,9 +24,6 @@ export const selectModifier = (modifier: StoredModifier): SelectedModifier => ({
 /** How often an extra can be taken. */
 export const unitsAllowed = ({ ValueMax }: StoredModifier): number => Math.max(ValueMax, 1);
 
-export const unitsIn = (selected: SelectedModifiers): number =>
-  [...selected.values()].reduce((sum, { count }) => sum + count, 0);
-
 /** One unit more. A counter tells only whose it is, which raises what is chosen and chooses nothing. */
 export function addUnit(
   selected: SelectedModifiers,

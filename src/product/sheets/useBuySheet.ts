@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { AddToCartParams } from '../../cart/types';
 import { useSingleAdd } from '../../cart/useSingleAdd';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
+import { unitsIn } from '../../menu/modifiers';
 import { getProductPrice } from '../../menu/prices';
 import { priceModifiedSelector, productsPriceModifiedSelector } from '../../menu/selectors';
 import type { StoredModifier, StoredProduct } from '../../menu/types';
@@ -10,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { orderButton } from '../availability';
 import type { SheetCallbacks } from '../opening';
-import { addUnit, drop, keepOffered, type SelectedModifiers, takeUnit, unitsIn } from './selection';
+import { addUnit, drop, keepOffered, type SelectedModifiers, takeUnit } from './selection';
 
 /** In ms from the success to the sheet's closing. */
 const CLOSE_DELAY = 500;
