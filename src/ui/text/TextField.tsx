@@ -1,4 +1,4 @@
-import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutRectangle,
@@ -10,8 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useNativeDriver } from '../../platform/animation';
 import { Theme } from '../../theme/Theme';
+import { getTimingAnimation, useLevel } from '../animations';
 import { Icon } from '../widgets/Icon';
 import { Loader } from '../widgets/Loader';
 import { browserInput } from './browserInput';
@@ -20,8 +20,9 @@ import { type Suggestion, SuggestTextField } from './SuggestTextField';
 const ROW_HEIGHT = 56;
 /** What a prefix or the search icon takes from the text's row. */
 const TEXT_SHIFT = 25;
-/** In ms. */
-const MOVE_TIME = 100;
+
+const moveQuickly: typeof getTimingAnimation = (value, toValue, useNativeDriver) =>
+  getTimingAnimation(value, toValue, useNativeDriver, { duration: 100 });
 
 export interface TextFieldHandle {
   focus: () => void;
@@ -97,37 +98,22 @@ export function TextField({
   const [wasFocused, setWasFocused] = useState(false);
   const lastLayout = useRef<LayoutRectangle>(undefined);
 
-  const [labelProgress] = useState(() => new Animated.Value(value ? 1 : 0));
-  const isLabelRaised = useRef(value !== '');
-  const raiseLabel = (isRaised: boolean) => {
-    if (isLabelRaised.current === isRaised) return;
-    isLabelRaised.current = isRaised;
-    // Animates a text's size, which the native driver can't.
-    Animated.timing(labelProgress, {
-      toValue: isRaised ? 1 : 0,
-      duration: MOVE_TIME,
-      useNativeDriver: false,
-    }).start();
-  };
-  useEffect(() => {
-    if (value) raiseLabel(true);
-  });
+  /** Once up, the label comes down only when the guest leaves the field empty. */
+  const [isLabelUp, setIsLabelUp] = useState(value !== '');
+  if (!isLabelUp && (isFocused || value !== '')) setIsLabelUp(true);
+  // It changes a text's size, which the native driver can't.
+  const labelProgress = useLevel(isLabelUp, moveQuickly);
+  const focusProgress = useLevel(isFocused, moveQuickly, true);
 
-  const [focusProgress] = useState(() => new Animated.Value(0));
-  const followFocus = (toValue: number) =>
-    Animated.timing(focusProgress, { toValue, duration: MOVE_TIME, useNativeDriver }).start();
   const focus = () => {
     setIsFocused(true);
     setWasFocused(true);
-    followFocus(1);
     onFocus?.(lastLayout.current?.y, lastLayout.current?.x);
-    raiseLabel(true);
   };
   const blur = () => {
     setIsFocused(false);
-    followFocus(0);
     onBlur?.();
-    if (!value) raiseLabel(false);
+    if (!value) setIsLabelUp(false);
   };
 
   const reportLayout = (rectangle: LayoutRectangle) => {
