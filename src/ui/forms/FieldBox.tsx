@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import {
   Animated,
   Easing,
@@ -12,6 +12,7 @@ import {
 import { useNativeDriver } from '../../platform/animation';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
+import { useLevel } from '../animations';
 import { Icon } from '../widgets/Icon';
 import type { FieldPosition } from './FormField';
 
@@ -68,15 +69,7 @@ export function FieldBox({
   surface,
   children,
 }: FieldBoxProps) {
-  const [labelLevel] = useState(() => new Animated.Value(isLabelUp ? 1 : 0));
-  const shownUp = useRef(isLabelUp);
-  useEffect(() => {
-    if (shownUp.current === isLabelUp) return;
-    shownUp.current = isLabelUp;
-    const toValue = isLabelUp ? 1 : 0;
-    if (labelJumps) labelLevel.setValue(toValue);
-    else Animated.timing(labelLevel, { toValue, duration: 250, easing, useNativeDriver }).start();
-  }, [labelLevel, isLabelUp, labelJumps]);
+  const labelLevel = useLevel(isLabelUp, labelJumps ? jump : glide);
   const between = (low: number, high: number) =>
     labelLevel.interpolate({ inputRange: [0, 1], outputRange: [low, high] });
   const opacity = between(0.54, 1);
@@ -127,7 +120,11 @@ export function FieldBox({
   );
 }
 
-const easing = Easing.inOut(Easing.circle);
+const jump = (level: Animated.Value, toValue: number) =>
+  Animated.timing(level, { toValue, duration: 0, useNativeDriver });
+
+const glide = (level: Animated.Value, toValue: number) =>
+  Animated.timing(level, { toValue, duration: 250, easing: Easing.inOut(Easing.circle), useNativeDriver });
 
 const { colors, fonts, radius, sizes, uiColors } = Theme;
 
