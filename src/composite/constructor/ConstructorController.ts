@@ -1,4 +1,3 @@
-import { SingleAdd } from '../../cart/SingleAdd';
 import { addConstructorToCart } from '../../cart/thunks';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import type { ProductPrice } from '../../menu/prices';
@@ -13,6 +12,7 @@ import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps, ScreenActions } from '../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../ui/screens/BaseController';
+import { singleAddOf } from '../singleAddOf';
 import {
   type ConstructorPart,
   type ConstructorSelection,
@@ -30,9 +30,6 @@ import {
 
 /** In ms. The sheet with the name comes and goes before anything else shows. */
 const delays = { nameInput: 300, afterSendButton: 400, afterReturnKey: 500 } as const;
-
-/** In ms from the success to the screen's closing. */
-const CLOSE_DELAY = 1000;
 
 /** What the screens take from the store. */
 export const constructorInputs = (
@@ -69,14 +66,7 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
   private removedModifiers: readonly string[] = [];
   private nextStep?: ReturnType<typeof setTimeout>;
 
-  private readonly adding = new SingleAdd(
-    {
-      setAdding: (buttonLoading) => this.setState({ buttonLoading }),
-      isInFront: () => this.props.navigation?.isFocused() ?? false,
-      close: this.goBack,
-    },
-    CLOSE_DELAY,
-  );
+  private readonly adding = singleAddOf(this, 'buttonLoading');
 
   getInitialState(): ConstructorState {
     return { ...this.choice(), customName: '', isShowNameInput: false, buttonLoading: false };

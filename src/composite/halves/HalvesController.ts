@@ -1,4 +1,3 @@
-import { SingleAdd } from '../../cart/SingleAdd';
 import { byId } from '../../menu/byId';
 import { checkProductMenuDiscount } from '../../menu/discounts/actions';
 import { getOptionName, isProductInStock } from '../../menu/options';
@@ -17,6 +16,7 @@ import { Theme } from '../../theme/Theme';
 import type { ApplicationScreenProps, ScreenActions } from '../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../ui/screens/BaseController';
 import type { SliderItem } from '../../ui/widgets/sliderChoice';
+import { singleAddOf } from '../singleAddOf';
 import { getDishesToHave } from '../slots/composition';
 import { resetSelectedHalves, setSlotItem } from './actions';
 import { type ColumnSizes, getColumnSizes } from './columns';
@@ -31,9 +31,6 @@ import {
 } from './composition';
 import { addHalvesToCart } from './thunks';
 import { type Side, sides } from './types';
-
-/** In ms from the success to the screen's closing. */
-const CLOSE_DELAY = 1000;
 
 /** What the screen takes from the store. */
 export const halvesInputs = (state: RootState, { route }: ScreenProps<'Halves'>) => {
@@ -85,14 +82,7 @@ export class HalvesController extends BaseController<HalvesProps, HalvesScreenSt
   private slotsPositions: Readonly<Record<Side, number>> = [0, 0];
   private readonly priced = new Set<string>();
 
-  private readonly adding = new SingleAdd(
-    {
-      setAdding: (addToCartInProgress) => this.setState({ addToCartInProgress }),
-      isInFront: () => this.props.navigation?.isFocused() ?? false,
-      close: this.goBack,
-    },
-    CLOSE_DELAY,
-  );
+  private readonly adding = singleAddOf(this, 'addToCartInProgress');
 
   override onComponentDidMount(): void {
     this.onHalveItemChange(0, sides.LEFT);

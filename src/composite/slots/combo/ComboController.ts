@@ -1,4 +1,3 @@
-import { SingleAdd } from '../../../cart/SingleAdd';
 import { AppConfigService } from '../../../core/AppConfigService';
 import { checkGroupMenuDiscount } from '../../../menu/discounts/actions';
 import { offeredProductSelector, priceModifiedSelector, productsSelector } from '../../../menu/selectors';
@@ -7,14 +6,12 @@ import type { RootState } from '../../../store/types';
 import { Theme } from '../../../theme/Theme';
 import type { ApplicationScreenProps, ScreenActions } from '../../../ui/screens/ApplicationScreen';
 import { BaseController } from '../../../ui/screens/BaseController';
+import { singleAddOf } from '../../singleAddOf';
 import type { ProductSlot } from '../../types';
 import { getDishesToHave, getWhole, isComplete } from '../composition';
 import { addCombineToCart } from '../thunks';
 import type { SlotChoices } from '../types';
 import { type ComboPrice, getComboPrice, preselect } from './combo';
-
-/** In ms from the success to the screen's closing. */
-const CLOSE_DELAY = 1000;
 
 /** What the screen takes from the store. */
 export const comboInputs = (state: RootState, { route }: ScreenProps<'Combo'>) => ({
@@ -38,14 +35,7 @@ export interface ComboState {
 
 /** What the guest does with a combo. What can't be had any more counts as not chosen, whatever the state says. */
 export class ComboController extends BaseController<ComboProps, ComboState> {
-  private readonly adding = new SingleAdd(
-    {
-      setAdding: (addToCartInProccess) => this.setState({ addToCartInProccess }),
-      isInFront: () => this.props.navigation?.isFocused() ?? false,
-      close: this.goBack,
-    },
-    CLOSE_DELAY,
-  );
+  private readonly adding = singleAddOf(this, 'addToCartInProccess');
 
   getInitialState(): ComboState {
     const isEmpty = AppConfigService.getInstance().disableComboAutoSelect;
