@@ -1,8 +1,7 @@
-import { Platform, type TextStyle } from 'react-native';
+import { PixelRatio, Platform, type TextStyle } from 'react-native';
 import { fonts as clientFonts } from '../../client/fonts';
 import { type BrandColors, brandColors } from '../../client/palette';
 import { ClientOverride } from '../../client/settings';
-import { fontScale } from '../platform/fontScale';
 import { buildColors } from './colors';
 import type { Dictionary } from './dictionary/dictionary';
 import { fontChoices } from './fonts';
@@ -10,7 +9,10 @@ import { icons, images } from './images';
 import { language } from './language';
 import { getHexOpacity } from './opacity';
 
-/** What the text of every screen looks like. */
+/**
+ * What the text of every screen looks like.
+ * @param scale how much larger the guest's system settings draw every text; 1 in a browser, which scales whole pages
+ */
 export function buildFonts(brand: BrandColors, scale: number) {
   const { colors } = buildColors(brand);
   const { bold, regular, light, second } = fontChoices(clientFonts);
@@ -51,5 +53,5 @@ export const Theme = {
   images,
   icons,
   baseFontFamily: Platform.OS === 'ios' ? clientFonts.fontIOS : clientFonts.fontAndroid,
-  fonts: buildFonts(brandColors, fontScale()),
+  fonts: buildFonts(brandColors, PixelRatio.getFontScale()),
 };

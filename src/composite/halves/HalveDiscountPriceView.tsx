@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { money } from '../../core/money';
 import { discountPercent } from '../../product/prices/DiscountPriceView';
+import { OldPrice } from '../../product/prices/OldPrice';
 import { Theme } from '../../theme/Theme';
 import type { HalfPrice } from './composition';
 import { type Side, sides } from './types';
@@ -14,7 +15,7 @@ export function HalveDiscountPriceView({ side, price, oldPrice, currency }: Half
         <Text style={[styles.price, !!oldPrice && styles.discounted]}>{money(price, currency)}</Text>
         {!!oldPrice && <Text style={styles.badge}>{`- ${discountPercent(price, oldPrice)}%`}</Text>}
       </View>
-      {!!oldPrice && <Text style={styles.oldPrice}>{money(oldPrice, currency)}</Text>}
+      {!!oldPrice && <OldPrice price={oldPrice} currency={currency} />}
     </View>
   );
 }
@@ -39,5 +40,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card / 2,
     overflow: 'hidden',
   },
-  oldPrice: { ...fonts.caption, fontSize: 14, textDecorationLine: 'line-through' },
 });
