@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { getSpringAnimation, getTimingAnimation } from '../animations';
+import { getSpringAnimation, getTimingAnimation, useLevel } from '../animations';
 import { Icon } from '../widgets/Icon';
 
 /** What the magnifier takes from the text's row. */
@@ -9,13 +9,11 @@ const SHIFT = 1.5 * Theme.sizes.padding;
 
 /** A text beside which a magnifier springs up. */
 export function SearchMark({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  const [level] = useState(() => new Animated.Value(0));
+  const level = useLevel(isShown, getTimingAnimation, true);
   const [scale] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const toValue = isShown ? 1 : 0;
-    getTimingAnimation(level, toValue, true).start();
-    getSpringAnimation(scale, toValue, true, { delay: isShown ? 100 : 0 }).start();
-  }, [level, scale, isShown]);
+    getSpringAnimation(scale, isShown ? 1 : 0, true, { delay: isShown ? 100 : 0 }).start();
+  }, [scale, isShown]);
   return (
     <>
       <Animated.View

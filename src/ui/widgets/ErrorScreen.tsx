@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { alert } from '../../platform/alert';
 import { useNativeDriver } from '../../platform/animation';
 import { dropSession } from '../../store/application/thunks';
-import type { AppDispatch, RootState } from '../../store/types';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { RaisedButton } from '../buttons/RaisedButton';
 import { HIDDEN_SCALE, popIn } from '../popIn';
@@ -29,8 +28,8 @@ export function ErrorScreen({
   icon,
   sosButton,
 }: ErrorScreenProps) {
-  const dispatch = useDispatch<AppDispatch>();
-  const screenWidth = useSelector((state: RootState) => state.deviceInfo.screen.width);
+  const dispatch = useAppDispatch();
+  const screenWidth = useAppSelector((state) => state.deviceInfo.screen.width);
   const [messageShift] = useState(() => new Animated.Value(screenWidth));
   const [buttonsScale] = useState(() => new Animated.Value(HIDDEN_SCALE));
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { useSelector } from 'react-redux';
-import type { RootState } from '../../store/types';
+import { useAppSelector } from '../../store/hooks';
+import { isPadSelector } from '../../store/selectors';
 import { LegacyTheme } from '../../theme/LegacyTheme';
 import { Theme } from '../../theme/Theme';
 import type { AnimatedViewStyle } from '../animatedStyles';
@@ -32,8 +32,8 @@ export const ListItem = memo(function ListItem({
   style,
   children,
 }: ListItemProps) {
-  const isPad = useSelector((state: RootState) => state.deviceInfo.isPad);
-  const screenWidth = useSelector((state: RootState) => state.deviceInfo.screen.width);
+  const isPad = useAppSelector(isPadSelector);
+  const screenWidth = useAppSelector((state) => state.deviceInfo.screen.width);
   const twoColumns = isPad || size === 0.5;
   const isLeft = index % 2 === 0;
   const side = padding || screenPadding;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Pressable } from '../../platform/Pressable';
-import type { RootState } from '../../store/types';
+import { useAppSelector } from '../../store/hooks';
+import { deviceHeightSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { type Choice, Picker, type PickerHandle } from '../sheets/Picker';
 import { Icon } from './Icon';
@@ -55,7 +55,7 @@ export function SelectInput<Value extends string | number>({
   singleSliderItem,
   onPress,
 }: SelectInputProps<Value>) {
-  const screenHeight = useSelector((state: RootState) => state.deviceInfo.screen.height);
+  const screenHeight = useAppSelector(deviceHeightSelector);
   const picker = useRef<PickerHandle>(null);
   const tellOfOnlyChoice = useEffectEvent(() => {
     const [only] = data;
