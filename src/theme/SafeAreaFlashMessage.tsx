@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '../platform/animation';
@@ -48,18 +48,15 @@ function Message({ message, floating }: { message: ShownMessage; floating: boole
   const { id, duration, color, backgroundColor, icon, description } = message;
   const shown = useRef(new Animated.Value(0)).current;
 
-  const move = useCallback(
-    (toValue: number, done?: () => void) =>
-      Animated.timing(shown, { toValue, duration: MOTION, useNativeDriver }).start(done),
-    [shown],
-  );
-  const leave = useCallback(() => move(0, () => flashMessages.dismiss(id)), [move, id]);
-
-  useEffect(() => {
+  const move = (toValue: number, done?: () => void) =>
+    Animated.timing(shown, { toValue, duration: MOTION, useNativeDriver }).start(done);
+  const leave = () => move(0, () => flashMessages.dismiss(id));
+  const stay = useEffectEvent(() => {
     move(1);
     const timer = setTimeout(leave, duration);
     return () => clearTimeout(timer);
-  }, [move, leave, duration]);
+  });
+  useEffect(() => stay(), []);
 
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (

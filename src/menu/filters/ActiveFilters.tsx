@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
@@ -22,11 +22,8 @@ export function ActiveFilters({
   onStickerPress,
   onTagPress,
 }: ActiveFiltersProps) {
-  const stickers = useMemo(
-    () => shortestFirst(selectedStickers, (sticker) => sticker.getTitle()),
-    [selectedStickers],
-  );
-  const tags = useMemo(() => shortestFirst(selectedTags, ({ label }) => label), [selectedTags]);
+  const stickers = shortestFirst(selectedStickers, (sticker) => sticker.getTitle());
+  const tags = shortestFirst(selectedTags, ({ label }) => label);
   if (stickers.length === 0 && tags.length === 0) return null;
   return (
     <View style={styles.row}>

@@ -7,7 +7,7 @@ import { Theme } from '../../theme/Theme';
 import { type Choice, Picker, type PickerHandle } from '../sheets/Picker';
 import { Icon } from './Icon';
 import { MenuItem, settings } from './MenuItem';
-import { sliderTrack } from './SliderSelect';
+import { sliderTrack, thumbShadow } from './SliderSelect';
 
 interface SelectInputProps<Value extends string | number> {
   data: readonly Choice<Value>[];
@@ -127,11 +127,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: uiColors.card,
     borderRadius: 6,
-    shadowColor: '#000',
-    shadowOpacity: 0.2,
-    shadowRadius: 4,
-    shadowOffset: { width: 0, height: 1 },
-    elevation: 4,
+    ...thumbShadow,
   },
   cardText: { ...fonts.caption, color: fonts.description.color, textAlign: 'center' },
   right: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: sizes.padding },

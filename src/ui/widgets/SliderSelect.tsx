@@ -142,6 +142,14 @@ const { colors, fonts, lightTheme, radius, sizes, uiColors } = Theme;
 const HEIGHT = 38;
 const THUMB_SCALE = 1.05;
 
+export const thumbShadow = {
+  shadowColor: '#000',
+  shadowOpacity: 0.2,
+  shadowRadius: 4,
+  shadowOffset: { width: 0, height: 1 },
+  elevation: 4,
+};
+
 const styles = StyleSheet.create({
   track: {
     flexDirection: 'row',
@@ -167,11 +175,7 @@ const styles = StyleSheet.create({
     marginVertical: 2,
     backgroundColor: uiColors.sliderSelect,
     borderRadius: 0.6 * radius.button - 1,
-    shadowColor: '#000',
-    shadowOpacity: 0.2,
-    shadowRadius: 4,
-    shadowOffset: { width: 0, height: 1 },
-    elevation: 4,
+    ...thumbShadow,
   },
   item: { flex: 1, minHeight: HEIGHT, alignItems: 'center', justifyContent: 'center' },
   text: { ...fonts.title, fontSize: 13, lineHeight: 15, textAlign: 'center' },
