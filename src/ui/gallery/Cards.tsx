@@ -75,7 +75,13 @@ export function Cards() {
       </View>
       <Glyphs />
       <Pages />
-      <Errors />
+      <View style={styles.error}>
+        <ErrorScreen
+          message="Не удалось загрузить корзину. Проверьте связь."
+          onButtonPress={press}
+          sosButton
+        />
+      </View>
     </Group>
   );
 }
@@ -126,14 +132,6 @@ function Pages() {
       snapToInterval={width - sizes.padding}
       decelerationRate="fast"
     />
-  );
-}
-
-function Errors() {
-  return (
-    <View style={styles.error}>
-      <ErrorScreen message="Не удалось загрузить корзину. Проверьте связь." onButtonPress={press} sosButton />
-    </View>
   );
 }
 

@@ -4,11 +4,12 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { BirthdayInput } from '../forms/BirthdayInput';
 import { getEmailInput, getPhoneInput } from '../forms/contactFields';
 import { Divider } from '../forms/Divider';
-import type { Form, FormField, SelectValue } from '../forms/FormField';
+import type { Form, FormValues } from '../forms/FormField';
 import { FormItem } from '../forms/FormItem';
 import { FormScreen } from '../forms/FormScreen';
 import { nameValidator } from '../forms/fieldValidators';
 import { Switch } from '../forms/Switch';
+import { withValues } from '../forms/withValues';
 import { Group } from './Group';
 
 const fields: Form = {
@@ -53,27 +54,15 @@ const fields: Form = {
   },
 };
 
-const isChoice = (value: unknown): value is SelectValue => typeof value === 'object' && value !== null;
-
 /** A form, and the rows that show what is in it. */
 export function FormsPage() {
   const [form, setForm] = useState(fields);
   const [isOpen, setIsOpen] = useState(false);
   const [isOn, setIsOn] = useState(true);
   const close = () => setIsOpen(false);
+  const saveForm = (values: FormValues) => setForm(withValues(form, values));
   // All that a form asks of the navigator.
   const navigation = { goBack: close, addListener: () => () => {} } as unknown;
-
-  const save = (values: Readonly<Record<string, unknown>>) => {
-    const filledIn = Object.values(form).map((field): [string, FormField] => {
-      const value = values[field.name];
-      return [
-        field.name,
-        { ...field, ...(isChoice(value) ? value : { value: value as FormField['value'] }) },
-      ];
-    });
-    setForm(Object.fromEntries(filledIn));
-  };
   return (
     <Group title="Формы">
       <View>
@@ -93,7 +82,7 @@ export function FormsPage() {
       <Modal visible={isOpen} onRequestClose={close}>
         <FormScreen
           navigation={navigation as ScreenProps<'Form'>['navigation']}
-          route={{ key: 'Form', name: 'Form', params: { form, saveForm: save } }}
+          route={{ key: 'Form', name: 'Form', params: { form, saveForm } }}
         />
       </Modal>
     </Group>
