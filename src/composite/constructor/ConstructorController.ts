@@ -53,7 +53,6 @@ export type ConstructorProps = ApplicationScreenProps &
   ScreenActions<typeof constructorActions>;
 
 export interface ConstructorState extends ConstructorSelection {
-  price?: ProductPrice;
   customName: string;
   isShowNameInput: boolean;
   buttonLoading: boolean;
@@ -69,24 +68,17 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
   private readonly adding = singleAddOf(this, 'buttonLoading');
 
   getInitialState(): ConstructorState {
-    return { ...this.choice(), customName: '', isShowNameInput: false, buttonLoading: false };
+    return { ...this.selection, customName: '', isShowNameInput: false, buttonLoading: false };
   }
 
   override onComponentDidMount(): void {
     this.askForPrices();
   }
 
-  override onComponentDidUpdate(previous: Readonly<ConstructorProps>): void {
-    const { modifiersPriceModified, priceModified, product } = this.props;
-    if (product !== previous.product && this.howTo) {
-      this.publish(keepOffered(this.howTo, this.selection));
-      this.askForPrices();
-    } else if (
-      priceModified !== previous.priceModified ||
-      modifiersPriceModified !== previous.modifiersPriceModified
-    ) {
-      this.publish(this.selection);
-    }
+  override onComponentDidUpdate({ product }: Readonly<ConstructorProps>): void {
+    if (product === this.props.product || !this.howTo) return;
+    this.publish(keepOffered(this.howTo, this.selection));
+    this.askForPrices();
   }
 
   override onComponentWillUnmount(): void {
@@ -106,18 +98,17 @@ export class ConstructorController extends BaseController<ConstructorProps, Cons
     return this.props.product?.Constructor;
   }
 
-  private choice(): ConstructorSelection & Pick<ConstructorState, 'price'> {
-    const { howTo, selection } = this;
+  /** A new menu is drawn before the selection follows it. */
+  get price(): ProductPrice | undefined {
+    const { howTo } = this;
     const { modifiersPriceModified, priceModified } = this.props;
-    return {
-      ...selection,
-      price: howTo && getConstructorTotalPrice(howTo, selection, priceModified, modifiersPriceModified),
-    };
+    const selection = howTo && keepOffered(howTo, this.selection);
+    return selection && getConstructorTotalPrice(howTo, selection, priceModified, modifiersPriceModified);
   }
 
   private publish(selection: ConstructorSelection): void {
     this.selection = selection;
-    this.setState(this.choice());
+    this.setState(selection);
   }
 
   // Putting the dish together

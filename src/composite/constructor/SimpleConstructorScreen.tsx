@@ -131,7 +131,8 @@ export class SimpleConstructorScreen extends BottomButtonScreen<
   override renderButton(): ReactNode {
     const { product } = this.props;
     if (!product?.Constructor) return null;
-    const { buttonLoading, price, selectedOption } = this.state;
+    const { buttonLoading, selectedOption } = this.state;
+    const { price } = this.getController();
     return this.getButton({
       ...orderButton(product, selectedOption?.ID),
       price: price?.price,
