@@ -13,7 +13,15 @@ export function readCartChange(response: ServerResult): CartChangeAnswer {
     AllItemsCount: number(AllItemsCount) ?? 0,
     TotalAmount: number(TotalAmount) ?? 0,
     OfferCheckReport: readReport(asRecord(OfferCheckReport)),
+    Message: text(response.data.error.message),
   };
+}
+
+/** For changes of which the server says nothing else when it agrees. Throws also when it has nothing to say. */
+export function expectAnswer(response: ServerResult): unknown {
+  const answer = expectSuccess(response);
+  if (!answer) throw new Error('The cart stays as it is');
+  return answer;
 }
 
 /** One that neither asks nor says anything would be an empty dialog. */

@@ -1,10 +1,7 @@
-import { asRecord, asText } from '../core/outsideData';
-import { ServerFailure } from '../core/server/answer';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
 import { readCartChange } from './cartChange';
 import { changeCart } from './changeCart';
-import { readCartAgain } from './clientState/readCartAgain';
 import { clientStateSelector } from './clientState/selectors';
 import type { CartChangeAnswer, ClientState } from './types';
 
@@ -12,12 +9,8 @@ import type { CartChangeAnswer, ClientState } from './types';
 export class CartUnchanged extends Error {
   override readonly name = 'CartUnchanged';
 
-  /** @param message the server's own words, often none */
-  constructor(
-    readonly change: CartChangeAnswer,
-    message = '',
-  ) {
-    super(message);
+  constructor(readonly change: CartChangeAnswer) {
+    super(change.Message);
   }
 }
 
@@ -38,20 +31,10 @@ export const putIntoCart =
   async (dispatch, getState) => {
     const units = () => unitsOf(clientStateSelector(getState()), productId);
     const before = units();
-    let response: ServerResult;
-    let change: CartChangeAnswer;
-    try {
-      response = await dispatch(changeCart(send));
-      change = readCartChange(response);
-    } catch (error) {
-      if (error instanceof ServerFailure) throw error;
-      // The request may have arrived all the same. A guest who reads of a failure would order the dish twice.
-      await dispatch(readCartAgain());
-      if (units() <= before) throw error;
-      return changeIn(clientStateSelector(getState()));
-    }
+    const find = () => (units() > before ? changeIn(clientStateSelector(getState())) : undefined);
+    const change = await dispatch(changeCart(send().then(readCartChange), find));
     if (!change.CartChanged || (change.OfferCheckReport?.MustBeConfirmed && !isAgreed)) {
-      throw new CartUnchanged(change, asText(asRecord(asRecord(response.data).error).message));
+      throw new CartUnchanged(change);
     }
     return change;
   };

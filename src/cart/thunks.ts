@@ -14,7 +14,6 @@ import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
 import { totalsOf } from './cartChange';
 import { changeCart } from './changeCart';
-import { readCartAgain } from './clientState/readCartAgain';
 import { fetchClientState } from './clientState/thunks';
 import { askAboutOffer, showCartError, showRemark } from './dialogs';
 import { CartUnchanged, putIntoCart } from './putIntoCart';
@@ -91,11 +90,7 @@ export const addProductToCart =
   };
 
 /** A dish of the guest's own making. */
-export const addConstructorToCart = (
-  params: AddToCartParams,
-  onSuccess?: OnSuccess,
-  onFailure?: OnFailure,
-): AppThunk => addProductToCart(params, onSuccess, onFailure);
+export const addConstructorToCart = addProductToCart;
 
 /** Repeats an add that an offer had a question about: the guest has said yes. */
 const confirmAddToCart =
@@ -127,17 +122,15 @@ export const repeatOrder =
     const isSameGuest = followGuest(getState);
     const units = () => cartProductsCountSelector(getState());
     const before = units();
-    let isRepeated = true;
+    const find = () => units() > before || undefined;
+    let onEnd = onSuccess;
     try {
-      expectSuccess(await dispatch(changeCart(() => sendRepetition(orderId))));
+      await dispatch(changeCart(sendRepetition(orderId).then(expectSuccess), find));
     } catch (error) {
       logError('repeat order error:', messageOf(error));
-      const isRefused = error instanceof ServerFailure;
-      // The request may have arrived all the same. A guest who reads of a failure would order everything twice.
-      if (!isRefused) await dispatch(readCartAgain());
-      isRepeated = !isRefused && units() > before;
+      onEnd = onFailure;
     }
-    if (isSameGuest()) (isRepeated ? onSuccess : onFailure)?.();
+    if (isSameGuest()) onEnd?.();
     await dispatch(fetchClientState());
   };
 

@@ -233,6 +233,8 @@ export interface CartChangeAnswer {
   AllItemsCount: number;
   TotalAmount: number;
   OfferCheckReport?: OfferCheckReport;
+  /** The server's own words, often none. */
+  Message?: string;
 }
 
 /** What only the device knows of the cart. */

@@ -1,28 +1,14 @@
-import { withTimeLimit } from '../../platform/timeLimit';
 import type { AppThunk } from '../../store/types';
-import { fetchClientState } from '../clientState/thunks';
 import { removeProductFromCart, updateCartProduct } from '../lines/thunks';
 import { addProductToCart } from '../thunks';
 import { countChanges } from './counts';
 import { additionalProductCartProductsSelector } from './selectors';
-
-/** In ms. Then the guest sees what the cart holds, and may go on. */
-const LONGEST_CHANGE = 30_000;
 
 /**
  * Orders so many pieces of an extra. Done when the cart has been read again, or is being read, or has stayed as it was.
  * The guest has been told of a failure.
  */
 export const changeAdditionalCount =
-  (productId: string, count: number): AppThunk =>
-  async (dispatch) => {
-    const change = dispatch(sendCount(productId, count));
-    await withTimeLimit(change, LONGEST_CHANGE, 'The extra takes too long').catch(() =>
-      dispatch(fetchClientState()),
-    );
-  };
-
-const sendCount =
   (productId: string, wanted: number): AppThunk =>
   async (dispatch, getState) => {
     const lines = additionalProductCartProductsSelector(getState(), productId);

@@ -7,7 +7,7 @@ import { fetchClientState } from './thunks';
 const READING_PAUSES = [0, 1000, 2000];
 
 /** In ms. A server that doesn't answer at all isn't asked three times. */
-const LONGEST_READING = 20_000;
+const LONGEST_READING = 10_000;
 
 /**
  * For a change whose answer was lost: it may have arrived all the same. Asks until the server answers, but not for long,

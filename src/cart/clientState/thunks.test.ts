@@ -203,7 +203,7 @@ test('a restaurant that hangs over its order type does not keep the next one fro
   jest.useRealTimers();
 });
 
-test('a reading without an end fails after half a minute, unless a newer one has brought the cart', async () => {
+test('a reading without an end fails in time, unless a newer one has brought the cart', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const answers: FakeAnswers = { '/client/state': hang };
   fakeServer(answers);
@@ -213,7 +213,7 @@ test('a reading without an end fails after half a minute, unless a newer one has
     return store.getState().clientState.fetchError;
   };
   store.dispatch(fetchClientState());
-  expect([await fetchError(29_000), await fetchError(1000)]).toEqual([false, true]);
+  expect([await fetchError(14_000), await fetchError(1000)]).toEqual([false, true]);
 
   store.dispatch(fetchClientState());
   answers['/client/state'] = { Hash: 'one', OrderType: 0 };

@@ -120,7 +120,7 @@ test.each([
 });
 
 test.each<[string, AppThunk, string, string[]]>([
-  ['restored', restoreCartItem('L'), '/cart/restoreProduct&item=L&confirmed=false', []],
+  ['restored', restoreCartItem('L'), '/cart/restoreProduct&item=L&confirmed=false', [notDone]],
   [
     'cleared',
     clearCartContent(true),

@@ -1,7 +1,5 @@
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answer';
-import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import {
   deleteFromCart,
   removeAllCartProducts,
@@ -13,11 +11,11 @@ import type { ServerResult } from '../../core/server/types';
 import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { readCartChange, totalsOf } from '../cartChange';
+import { expectAnswer, readCartChange, totalsOf } from '../cartChange';
 import { changeCart } from '../changeCart';
 import { readCartAgain } from '../clientState/readCartAgain';
 import { fetchClientState } from '../clientState/thunks';
-import { showCartError, showRemark } from '../dialogs';
+import { showCartError, showChangeError, showRemark } from '../dialogs';
 import { cartProductsSelector } from '../selectors';
 import type { CartChangeAnswer, CartProduct } from '../types';
 
@@ -30,38 +28,9 @@ export interface LineReference {
 /** A present may come with an id of its own, which isn't the line's. */
 const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId || ID || '';
 
-function tellOfFailure(error: unknown): void {
-  const { cart, warnings } = Theme.dictionary;
-  showErrorMessage(error instanceof RequestError ? warnings.networkRequestError : cart.updateError);
-}
-
 /** A change without an answer may have arrived. A server that can't be reached doesn't cost the guest his cart. */
 const readAfter = (error: unknown): AppThunk =>
   error instanceof RequestError ? readCartAgain() : fetchClientState();
-
-/**
- * The server's answer. The guest is told, once, when it is a refusal, none, or too long in coming; late ones still count.
- * @param giveUp shows again what was in the cart
- */
-async function changeAfter(request: Promise<ServerResult>, giveUp?: () => void): Promise<CartChangeAnswer> {
-  let isTold = false;
-  const tell = (error: unknown) => {
-    if (!isTold) tellOfFailure(error);
-    isTold = true;
-  };
-  const timer = setTimeout(() => {
-    giveUp?.();
-    tell(new RequestError());
-  }, LONGEST_WAIT);
-  try {
-    return readCartChange(await request);
-  } catch (error) {
-    tell(error);
-    throw error;
-  } finally {
-    clearTimeout(timer);
-  }
-}
 
 /**
  * Orders another number of units. Done when the cart has been read again.
@@ -75,9 +44,10 @@ export const updateCartProduct =
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
     let change: CartChangeAnswer;
     try {
-      change = await changeAfter(dispatch(changeCart(() => updateCartItem(id, count))), onUnchanged);
+      change = await dispatch(changeCart(updateCartItem(id, count).then(readCartChange)));
     } catch (error) {
       onUnchanged?.();
+      showChangeError(error);
       if (!(error instanceof RequestError)) dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
       await dispatch(readAfter(error));
       return;
@@ -105,7 +75,7 @@ export const deleteAllFromCart =
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
     try {
-      const change = await changeAfter(dispatch(changeCart(() => deleteFromCart(id, count))), onUnchanged);
+      const change = await dispatch(changeCart(deleteFromCart(id, count).then(readCartChange)));
       const reading = dispatch(fetchClientState());
       if (change.CartChanged) dispatch(removed(line, change));
       await reading;
@@ -115,6 +85,7 @@ export const deleteAllFromCart =
       onUnchanged?.();
     } catch (error) {
       onUnchanged?.();
+      showChangeError(error);
       await dispatch(readAfter(error));
     }
   };
@@ -129,17 +100,15 @@ export const removeProductFromCart =
   async (dispatch) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     try {
-      const response = await dispatch(changeCart(() => updateCartItem(lineId(line), 0)));
-      dispatch(fetchClientState());
-      const change = readCartChange(response);
+      const change = await dispatch(changeCart(updateCartItem(lineId(line), 0).then(readCartChange)));
       if (change.CartChanged) dispatch(removed(line, change));
     } catch (error) {
-      tellOfFailure(error);
-      // After a refusal the cart is being read already.
-      if (!(error instanceof RequestError)) return;
-      dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_ERROR', payload: messageOf(error) });
-      dispatch(fetchClientState());
+      showChangeError(error);
+      if (error instanceof RequestError) {
+        dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_ERROR', payload: messageOf(error) });
+      }
     }
+    dispatch(fetchClientState());
   };
 
 const removed = (line: LineReference, change: CartChangeAnswer): AppAction => ({
@@ -150,26 +119,20 @@ const removed = (line: LineReference, change: CartChangeAnswer): AppAction => ({
 });
 
 /** Brings back a line that the server still shows as removed. */
-export const restoreCartItem =
-  (id: string): AppThunk =>
-  async (dispatch) => {
-    try {
-      const response = await dispatch(changeCart(() => restoreCartProduct(id)));
-      if (answerOf(response)) await dispatch(fetchClientState());
-    } catch (error) {
-      tellOfFailure(error);
-    }
-  };
+export const restoreCartItem = (id: string): AppThunk => changeLines(() => restoreCartProduct(id));
 
 /** @param onlyUnavailable leaves what can be ordered now */
-export const clearCartContent =
-  (onlyUnavailable = false): AppThunk =>
+export const clearCartContent = (onlyUnavailable = false): AppThunk =>
+  changeLines(() => removeAllCartProducts(onlyUnavailable), Theme.dictionary.cart.clearingError);
+
+/** The server says no more than whether it agrees. */
+const changeLines =
+  (send: () => Promise<ServerResult>, refusal?: string): AppThunk =>
   async (dispatch) => {
     try {
-      const response = await dispatch(changeCart(() => removeAllCartProducts(onlyUnavailable)));
-      if (answerOf(response)) await dispatch(fetchClientState());
-      else showErrorMessage(Theme.dictionary.cart.clearingError);
+      await dispatch(changeCart(send().then(expectAnswer)));
+      await dispatch(fetchClientState());
     } catch (error) {
-      tellOfFailure(error);
+      showChangeError(error, refusal);
     }
   };

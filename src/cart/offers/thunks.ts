@@ -27,9 +27,7 @@ const changeOffer =
   async (dispatch) => {
     dispatch({ type: `${change}_START` });
     try {
-      const response = await dispatch(changeCart(send));
-      if (response.status !== 200) throw new Error(`Status ${response.status}`);
-      expectSuccess(response);
+      await dispatch(changeCart(send().then(expectTaken)));
     } catch (error) {
       dispatch({ type: `${change}_ERROR` });
       showErrorMessage(failureText(error), REFUSAL_TIME);
@@ -38,6 +36,11 @@ const changeOffer =
     dispatch({ type: `${change}_SUCCESS` });
     await dispatch(fetchClientState());
   };
+
+function expectTaken(response: ServerResult): void {
+  if (response.status !== 200) throw new Error(`Status ${response.status}`);
+  expectSuccess(response);
+}
 
 function failureText(error: unknown): string {
   const isForGuests = error instanceof ServerFailure || error instanceof RequestError;

@@ -4,11 +4,14 @@ import { logWarn } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { sendPromo, removePromo as sendRemoval } from '../../core/server/calls/cart';
+import { RequestError } from '../../core/server/http';
 import { setDebugMode } from '../../store/application/thunks';
 import type { AppThunk } from '../../store/types';
 import { showSuccessMessage } from '../../theme/flashMessages';
+import { expectAnswer } from '../cartChange';
 import { changeCart } from '../changeCart';
 import { fetchClientState } from '../clientState/thunks';
+import { showChangeError } from '../dialogs';
 
 /** Entered as a promo code, it writes a line to the server's log by which support staff find the guest's session. */
 const LOG_COMMAND = '#pentokry';
@@ -34,8 +37,7 @@ export const postPromoCode =
 
     dispatch({ type: 'POST_PROMO_CODE_START' });
     try {
-      const result = expectSuccess(await dispatch(changeCart(() => sendPromo(promo))));
-      if (!result) throw new Error('No answer about the promo code');
+      const result = await dispatch(changeCart(sendPromo(promo).then(expectAnswer)));
       dispatch({ type: 'POST_PROMO_CODE_SUCCESS', result, promo });
     } catch (failure) {
       const message = messageOf(failure);
@@ -51,10 +53,11 @@ export const postPromoCode =
 export const removePromoCode = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'REMOVE_PROMO_START' });
   try {
-    await dispatch(changeCart(sendRemoval));
-  } catch {
+    await dispatch(changeCart(sendRemoval().then(expectSuccess)));
+  } catch (error) {
+    showChangeError(error);
     // The code stays on the screen, as it does in the cart.
-    return;
+    if (error instanceof RequestError) return;
   }
   await dispatch(fetchClientState());
 };

@@ -1,9 +1,7 @@
-import { readings } from '../../cart/clientState/readings';
 import { fetchClientState, updateClientState } from '../../cart/clientState/thunks';
 import { latest } from '../../core/latest';
 import { asRecord, messageOf, number, ownField, text } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
-import { answerInTime } from '../../core/server/answerInTime';
 import {
   changePriorityService,
   changeServiceFeeActive,
@@ -40,12 +38,7 @@ export const haveAllChangesArrived =
   };
 
 const readChanges = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const reading = readingOfChanges() ?? dispatch(updateClientState());
-  const failure = await answerInTime(reading).catch((error) => {
-    // The next press doesn't wait for this one once more.
-    readings.current = undefined;
-    return messageOf(error);
-  });
+  const failure = await (readingOfChanges() ?? dispatch(updateClientState()));
   if (failure) showErrorMessage(failure);
   return !failure;
 };

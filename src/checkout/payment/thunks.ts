@@ -1,8 +1,5 @@
 import { fetchClientState } from '../../cart/clientState/thunks';
-import { messageOf } from '../../core/outsideData';
-import { answerInTime } from '../../core/server/answerInTime';
 import type { AppThunk } from '../../store/types';
-import { showErrorMessage } from '../../theme/flashMessages';
 import { toggleCommentModifier } from '../actions';
 import { clientStateOrderFormSelector } from '../orderData/selectors';
 import { getOrderPointsAccrual } from '../orderData/thunks';
@@ -15,11 +12,7 @@ export const refreshOrder = (): AppThunk => async (dispatch) => {
   const reading = dispatch(fetchClientState());
   dispatch(recallWishes());
   dispatch(getOrderPointsAccrual());
-  try {
-    await answerInTime(reading);
-  } catch (error) {
-    showErrorMessage(messageOf(error));
-  }
+  await reading;
 };
 
 /** Whoever left the application after an order that came to nothing finds his wishes switched on, as the comment has them. */

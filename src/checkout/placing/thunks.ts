@@ -5,7 +5,6 @@ import { log, logError } from '../../core/logging';
 import { asRecord, asText, number, ownField, text, type UnknownRecord } from '../../core/outsideData';
 import { Metrica } from '../../core/reporting/Metrica';
 import { ServerFailure } from '../../core/server/answer';
-import { answerInTime } from '../../core/server/answerInTime';
 import { sendOrder } from '../../core/server/calls/order';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
@@ -138,7 +137,7 @@ const lookForOrder =
     const restaurant = here();
     for (const pause of pauses) {
       await new Promise((resolve) => setTimeout(resolve, pause));
-      const failure = await answerInTime(dispatch(updateClientState()));
+      const failure = await dispatch(updateClientState());
       if (failure || here() !== restaurant) throw new Error(failure);
       if (await dispatch(findOrder(navigation))) return true;
       if (!isInDoubt(sentOrderSelector(getState()))) break;

@@ -57,19 +57,15 @@ export const getPatiently = <T>(path: string, params?: QueryParams): Promise<Ser
 export const getWithoutKey = <T>(path: string, params?: QueryParams): Promise<ServerResult<T>> =>
   send('GET', serverUrl(path, params, true));
 
-export const post = <T>(path: string, body?: object, params?: QueryParams): Promise<ServerResult<T>> =>
-  send('POST', serverUrl(path, params), form(body));
+export const post = <T>(
+  path: string,
+  body?: object,
+  params?: QueryParams,
+  timeout?: number,
+): Promise<ServerResult<T>> => send('POST', serverUrl(path, params), form(body), timeout);
 
 export const postWithoutKey = <T>(path: string, body?: object): Promise<ServerResult<T>> =>
   send('POST', serverUrl(path, {}, true), form(body));
-
-/** For changes that guests wait for. One that was given up after `timeout` ms may have arrived all the same. */
-export const postSoon = <T>(
-  path: string,
-  timeout: number,
-  body?: object,
-  params?: QueryParams,
-): Promise<ServerResult<T>> => send('POST', serverUrl(path, params), form(body), timeout);
 
 export const patch = <T>(path: string, body?: object): Promise<ServerResult<T>> =>
   send('PATCH', serverUrl(path), form(body));

@@ -1,20 +1,20 @@
 import type { QueryParams } from '../encoding';
-import { get, getPatiently, postSoon } from '../request';
+import { get, getPatiently, post } from '../request';
 
 const addProductPath = '/cart/addProduct';
 
-/** In ms. A guest who has waited for so long wants to know what is going on. */
-const CART_WAIT = 30_000;
+/** In ms. Late answers count, but devices send few requests at a time: changes that hang would hold up the others. */
+const CHANGE_LIMIT = 30_000;
 
-const change = (path: string, body?: object, params?: QueryParams) => postSoon(path, CART_WAIT, body, params);
+const change = (path: string, body?: object, params?: QueryParams) => post(path, body, params, CHANGE_LIMIT);
 
-/** Reads, and those changes that the server takes in the address. */
-const ask = (path: string, params?: QueryParams) => get(path, params, CART_WAIT);
+/** For changes that the server takes in the address. */
+const changeByAddress = (path: string, params?: QueryParams) => get(path, params, CHANGE_LIMIT);
 
 /** The cart and the order as the server holds them for the session. */
-export const getClientState = () => ask('/client/state');
+export const getClientState = () => get('/client/state');
 
-export const changeOrderType = (orderType: number) => ask('/cart/orderType', { orderType });
+export const changeOrderType = (orderType: number) => changeByAddress('/cart/orderType', { orderType });
 
 export const addToCart = (product: object) =>
   change(addProductPath, { product }, { availableForRestoration: true });
@@ -41,16 +41,17 @@ export const restoreCartProduct = (item: string) =>
   change('/cart/restoreProduct', undefined, { item, confirmed: false });
 
 export const removeAllCartProducts = (onlyUnavailable = false) =>
-  ask('/cart/removeCartContent', { onlyUnavailable });
+  changeByAddress('/cart/removeCartContent', { onlyUnavailable });
 
-export const sendPromo = (promo: string) => ask('/cart/activePromo', { promo });
+export const sendPromo = (promo: string) => changeByAddress('/cart/activePromo', { promo });
 
-export const removePromo = () => ask('/cart/disablePromo');
+export const removePromo = () => changeByAddress('/cart/disablePromo');
 
-export const setCallbackState = (callbackState: unknown) => ask('/cart/setCallbackState', { callbackState });
+export const setCallbackState = (callbackState: unknown) =>
+  changeByAddress('/cart/setCallbackState', { callbackState });
 
 /** Fills the cart with an earlier order. */
-export const repeatOrder = (order: string) => ask('/api/json/repeatOrder', { order });
+export const repeatOrder = (order: string) => changeByAddress('/api/json/repeatOrder', { order });
 
 export const getAdditionalProducts = () => getPatiently('/api/json/additional-product');
 
@@ -59,13 +60,13 @@ export const getGiftList = () => getPatiently('/api/json/gifts-ranged');
 
 /** Has one variant of an offer applied. */
 export const chooseOffer = (categoryID: string, offerID: string) =>
-  ask('/cart/chooseOffer', { categoryID, offerID });
+  changeByAddress('/cart/chooseOffer', { categoryID, offerID });
 
 /** Switches an offer off, or on again. */
 export const cancelOffer = (categoryID: string, isCanceled: boolean) =>
-  ask('/cart/cancelOffer', { categoryID, isCanceled });
+  changeByAddress('/cart/cancelOffer', { categoryID, isCanceled });
 
 /** Whether the guest may choose one gift of several. */
-export const checkOffersState = () => ask('/api/json/offers-state');
+export const checkOffersState = () => get('/api/json/offers-state');
 
-export const fetchMultipleGifts = () => ask('/api/json/gifts-multiple');
+export const fetchMultipleGifts = () => get('/api/json/gifts-multiple');

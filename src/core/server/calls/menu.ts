@@ -1,7 +1,7 @@
 import { globals } from '../../globals';
 import { LONGEST_WAIT } from '../answerInTime';
 import { formText } from '../encoding';
-import { del, get, getPatiently, manualPost, post, postSoon } from '../request';
+import { del, get, getPatiently, manualPost, post } from '../request';
 
 export const getMenu = () => getPatiently('/api/json/lightnomenclature');
 
@@ -23,7 +23,7 @@ const MODIFIED_PRICES = '/api/json/modifiedPrices';
 const forRestaurant = (fields: object) => ({ ...fields, restaurantId: globals.api.restaurant });
 
 export const getMenuDiscount = (fields: object) =>
-  postSoon(MODIFIED_PRICES, LONGEST_WAIT, forRestaurant(fields));
+  post(MODIFIED_PRICES, forRestaurant(fields), {}, LONGEST_WAIT);
 
 /** Prices of single products. The server takes a list of them only when its first key has no index. */
 export const getProductMenuDiscount = (fields: object) =>
