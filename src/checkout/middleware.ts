@@ -2,25 +2,22 @@ import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import type { AppMiddleware, AppThunk } from '../store/types';
 import { getExportPhone } from '../theme/phone';
-import { areChangesRead } from './orderData/changes';
-import { OrderDataSync } from './orderData/OrderDataSync';
+import { heldForm, OrderDataSync } from './orderData/OrderDataSync';
+import { changeOrderData } from './orderData/thunks';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
 import { onOrderEvent } from './placing/keepOrder';
 import { recipientOf } from './receipt/receiptPhone';
-import { callbackStateSelector } from './selectors';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
-export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState }) => {
-  let form = new OrderDataSync();
-
-  const change = (changes: Partial<OrderDataUpdate>) => dispatch(form.updateClientStateData(() => changes));
+export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
+  const change = (changes: Partial<OrderDataUpdate>) => dispatch(changeOrderData(() => changes));
 
   const changeGuest =
     (guest: OrderForm, rest?: Partial<OrderDataUpdate>): AppThunk =>
     async (dispatch) => {
       const changes = { ...guest, ...rest, phone: guest.phone && getExportPhone(guest.phone) };
-      const isTaken = await dispatch(form.updateClientStateData(() => changes));
+      const isTaken = await dispatch(changeOrderData(() => changes));
       dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
     };
 
@@ -44,23 +41,19 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
 
       case 'CHANGE_RECEIPT_RECIPIENT': {
         const change = { receiptRecipient: action.payload };
-        const sent = dispatch(form.updateClientStateData(() => change, true));
+        const sent = dispatch(changeOrderData(() => change, true));
         next(action);
         return sent;
       }
       case 'UPDATE_CHEQUE_RECEIVE_METHOD':
-        return dispatch(form.updateClientStateData((held) => receiptBy(action, held), true));
+        return dispatch(changeOrderData((held) => receiptBy(action, held), true));
 
       case 'UPDATE_CLIENT_DATA_SUCCESS':
         return dispatch(fetchClientState());
       case 'FETCH_CLIENT_STATE_SUCCESS': {
         const { Cart } = action.payload;
         if (Cart) dispatch(onOrderEvent(Cart.Content.length > 0 ? 'dishes' : 'no dishes'));
-        const state = form.onRead(action.payload);
-        if (areChangesRead()) return next({ ...action, payload: state });
-        // It may have been asked for before the guest said whether he wants a call.
-        const UserOrderedCallback = callbackStateSelector(getState()) ?? undefined;
-        return next({ ...action, payload: { ...state, UserOrderedCallback } });
+        return next(action);
       }
       // The server keeps all this with the session, which the next guest orders with.
       case 'LOGOUT_SUCCESS': {
@@ -72,7 +65,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
         return passed;
       }
       case 'FULL_RESET':
-        form = new OrderDataSync();
+        heldForm.current = new OrderDataSync();
         return next(action);
       default:
         return next(action);

@@ -1,5 +1,6 @@
 import { updateBdayPresents } from '../../cabinet/birthday/actions';
 import { countAsOrderChange } from '../../checkout/orderData/changes';
+import { withUnreadChanges } from '../../checkout/orderData/OrderDataSync';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { onError, serverLog } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
@@ -107,7 +108,7 @@ const readAnew =
     if (isOvertaken()) return undefined;
     const isNewest = reading > readings.stored;
     if (isNewest) readings.stored = reading;
-    else state = clientStateSelector(getState());
+    state = isNewest ? withUnreadChanges(state, getState()) : clientStateSelector(getState());
 
     // Not the type that the guest had at another restaurant.
     const forgotten = clientStateSelector(getState()).Cart && lastOrderType;

@@ -1,28 +1,24 @@
 import { readings } from '../../cart/clientState/readings';
-import { updateClientState } from '../../cart/clientState/thunks';
 import type { ClientState, StateOrderData } from '../../cart/types';
-import { asRecord, isRecord, messageOf } from '../../core/outsideData';
-import { expectSuccess, ServerFailure } from '../../core/server/answer';
+import { asRecord, isRecord } from '../../core/outsideData';
+import { expectSuccess } from '../../core/server/answer';
 import { setClientStateOrderData } from '../../core/server/calls/order';
-import { beginWork } from '../../store/restaurantWork';
-import type { AppDispatch, AppThunk } from '../../store/types';
-import { showErrorMessage } from '../../theme/flashMessages';
+import type { AppDispatch, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
-import { updateOrderDataLocal } from './actions';
-import { sendInTurn } from './changes';
-import { clientStateOrderDataSelector } from './selectors';
+import { callbackStateSelector } from '../selectors';
+import { areChangesRead, sendInTurn } from './changes';
 import { ChequeType, type OrderDataUpdate } from './types';
 import { changed, toParams, toUpdate } from './update';
 
 /** What the guest changes, given the form that the server holds when the change's turn comes. */
-type Change = (held: OrderDataUpdate) => Partial<OrderDataUpdate>;
+export type OrderDataChange = (held: OrderDataUpdate) => Partial<OrderDataUpdate>;
 
 /**
- * Tells one restaurant's server what the guest changes of the order form. Each update carries the whole form: it is
- * made of what the server holds by then, which screens show only after the next reading of the client state.
+ * The order form as one restaurant's server holds it, which screens show only after the next reading of the client
+ * state. Each update carries the whole form, made of what the server holds by then.
  */
 export class OrderDataSync {
-  private readonly inTurn = sendInTurn();
+  readonly inTurn = sendInTurn();
   /** As the last reading brought it. */
   private read?: StateOrderData;
   /** The last update that the server has taken, until a reading that began afterwards. */
@@ -30,34 +26,7 @@ export class OrderDataSync {
   /** The guest wants his receipt by e-mail, but there is no address yet. The server learns both together. */
   private isAddressMissing = false;
 
-  /** Ends with whether the server has taken the change. If not, the guest has been told. */
-  updateClientStateData(change: Change, isReceipt = false): AppThunk<Promise<boolean>> {
-    return async (dispatch, getState) => {
-      const { isOvertaken } = beginWork(dispatch, getState);
-      this.read ??= clientStateOrderDataSelector(getState());
-
-      const show = (isNew: boolean) => {
-        if (isReceipt) return dispatch(updateOrderDataLocal(this.shown()));
-        return isNew ? dispatch({ type: 'UPDATE_CLIENT_DATA_SUCCESS' }) : undefined;
-      };
-      const send = async () => !isOvertaken() && this.send(change, dispatch);
-      try {
-        await show(await this.inTurn(send, show));
-        return !isOvertaken();
-      } catch (error) {
-        if (isOvertaken()) return false;
-        const message = messageOf(error) || Theme.dictionary.order.dataUpdateError;
-        dispatch({ type: 'UPDATE_CLIENT_DATA_ERROR', payload: message });
-        showErrorMessage(message);
-        show(false);
-        // Without an answer nobody knows whether the server has taken it.
-        if (!(error instanceof ServerFailure)) dispatch(updateClientState());
-        return false;
-      }
-    };
-  }
-
-  /** The client state as it goes to the store: with what its reading can't know of the receipt. */
+  /** The client state with what its reading can't know of the receipt. */
   onRead(state: ClientState): ClientState {
     this.read = state.StateOrderData ?? {};
     if (this.taken && readings.stored > this.taken.blindReading) this.taken = undefined;
@@ -67,7 +36,7 @@ export class OrderDataSync {
   }
 
   /** Ends with whether there was anything to tell. */
-  private async send(change: Change, dispatch: AppDispatch): Promise<boolean> {
+  async send(change: OrderDataChange, dispatch: AppDispatch): Promise<boolean> {
     const changes = change(this.held());
     const update = changed(this.held(), changes);
     if (!update) return false;
@@ -92,8 +61,18 @@ export class OrderDataSync {
   }
 
   /** What screens show: only the receipt needs no reading. */
-  private shown(): OrderDataUpdate {
+  shown(): OrderDataUpdate {
     const { receiptSendType, receiptRecipient } = this.held();
     return { ...toUpdate(this.read ?? {}), receiptSendType, receiptRecipient };
   }
+}
+
+/** That of the restaurant that the guest is with. */
+export const heldForm = { current: new OrderDataSync() };
+
+/** The client state as it has been read, with what the guest has said of his order since it was asked for. */
+export function withUnreadChanges(read: ClientState, shown: RootState): ClientState {
+  const state = heldForm.current.onRead(read);
+  if (areChangesRead()) return state;
+  return { ...state, UserOrderedCallback: callbackStateSelector(shown) ?? undefined };
 }

@@ -1,7 +1,7 @@
 import { fetchClientState, updateClientState } from '../../cart/clientState/thunks';
 import { latest } from '../../core/latest';
 import { asRecord, messageOf, number, ownField, text } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answer';
+import { answerOf, ServerFailure } from '../../core/server/answer';
 import {
   changePriorityService,
   changeServiceFeeActive,
@@ -11,6 +11,8 @@ import type { ServerResult } from '../../core/server/types';
 import { beginWork } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
+import { Theme } from '../../theme/Theme';
+import { updateOrderDataLocal } from './actions';
 import {
   areChangesRead,
   areChangesTaken,
@@ -19,6 +21,7 @@ import {
   sendInTurn,
   watchLosses,
 } from './changes';
+import { heldForm, type OrderDataChange } from './OrderDataSync';
 
 /**
  * For the press on the order button: ends when the server has everything that the guest has said of his order, and
@@ -42,6 +45,35 @@ const readChanges = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   if (failure) showErrorMessage(failure);
   return !failure;
 };
+
+/**
+ * Tells the server what the guest changes of the order form. Ends with whether the server has taken it. If not, the
+ * guest has been told.
+ */
+export const changeOrderData =
+  (change: OrderDataChange, isReceipt = false): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { isOvertaken } = beginWork(dispatch, getState);
+    const form = heldForm.current;
+    const show = (isNew: boolean) => {
+      if (isReceipt) return dispatch(updateOrderDataLocal(form.shown()));
+      return isNew ? dispatch({ type: 'UPDATE_CLIENT_DATA_SUCCESS' }) : undefined;
+    };
+    const send = async () => !isOvertaken() && form.send(change, dispatch);
+    try {
+      await show(await form.inTurn(send, show));
+      return !isOvertaken();
+    } catch (error) {
+      if (isOvertaken()) return false;
+      const message = messageOf(error) || Theme.dictionary.order.dataUpdateError;
+      dispatch({ type: 'UPDATE_CLIENT_DATA_ERROR', payload: message });
+      showErrorMessage(message);
+      show(false);
+      // Without an answer nobody knows whether the server has taken it.
+      if (!(error instanceof ServerFailure)) dispatch(updateClientState());
+      return false;
+    }
+  };
 
 /** A service that the guest may add to his order for a price. */
 interface Service {
