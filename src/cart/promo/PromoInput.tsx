@@ -3,6 +3,7 @@ import { Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { dismissKeyboard, onKeyboardHidden } from '../../platform/keyboard';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
+import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { isSmallScreen } from '../../theme/windowSizes';
 import { IconButton } from '../../ui/buttons/IconButton';
@@ -41,7 +42,11 @@ export function PromoInput({ close }: { close: () => void }) {
     setWasSent(true);
     // The same words once more must be seen to be new.
     dispatch(removePromoError());
-    dispatch(postPromoCode(code));
+    const onFailure = (reason: string | Error) => {
+      // Who has closed the sheet would not read why his order doesn't go out.
+      if (!input.current) showErrorMessage(textOf(reason));
+    };
+    dispatch(postPromoCode(code, onFailure));
   };
 
   const closeSheet = useEffectEvent(close);
@@ -118,11 +123,14 @@ function Action({ isDone, isSending, ...button }: ActionProps) {
   return <TextButton {...button} label={apply} />;
 }
 
+const textOf = (failure: string | Error): string =>
+  failure instanceof Error ? Theme.dictionary.promocode.error : failure;
+
 function Result({ hasSucceeded, failure }: { hasSucceeded: boolean; failure?: string | Error }) {
   const { promocode } = Theme.dictionary;
   let text: string = promocode.enterDescription;
   if (hasSucceeded) text = promocode.activated;
-  else if (failure !== undefined) text = failure instanceof Error ? promocode.error : failure;
+  else if (failure !== undefined) text = textOf(failure);
   return (
     <Text
       aria-live="polite"

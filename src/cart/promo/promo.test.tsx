@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { configurationStore } from '../../app/store';
 import { fakeServer } from '../../core/server/fakeServer';
 import { alert } from '../../platform/alert';
+import { flashMessages } from '../../theme/flashMessages';
 import { ActivePromo } from './ActivePromo';
 import { PromoInput } from './PromoInput';
 
@@ -50,6 +51,7 @@ test('each code is sent once and shows how it went; the sheet closes after a suc
   await pass(0);
   fireEvent.changeText(field, 'SALE');
   expect(screen.getByText('Такого промокода нет')).toBeTruthy();
+  expect(flashMessages.current()).toEqual([]);
   await enter('SALE');
   answer(Response.json({ error: { code: 0 }, answer: {} }));
   await pass(0);
@@ -63,6 +65,23 @@ test('each code is sent once and shows how it went; the sheet closes after a suc
   expect(close).toHaveBeenCalledTimes(1);
   screen.unmount();
   expect(store.getState().cart.postPromoSuccess).toBe(false);
+});
+
+test('a guest who has closed the sheet reads all the same that his code isn’t taken', async () => {
+  fakeServer({ '/cart/activePromo': () => new Promise(() => {}) });
+  render(
+    <Provider store={configurationStore()}>
+      <PromoInput close={jest.fn()} />
+    </Provider>,
+  );
+  const field = screen.getByPlaceholderText('Введите промокод');
+  fireEvent.changeText(field, 'SALE');
+  fireEvent(field, 'submitEditing');
+  screen.unmount();
+  await pass(15_000);
+  expect(flashMessages.current().map(({ message }) => message)).toEqual([
+    'Произошла неизвестная ошибка при активации промокода',
+  ]);
 });
 
 test.each([

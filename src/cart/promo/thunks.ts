@@ -21,7 +21,7 @@ const isSame = (code: string, command: string | undefined) =>
 
 /** Redeems a promo code. The field for it also takes two commands for support staff, which the server never sees. */
 export const postPromoCode =
-  (promo: string): AppThunk =>
+  (promo: string, onFailure?: (reason: string | Error) => void): AppThunk =>
   async (dispatch) => {
     if (isSame(promo, AppConfigService.getInstance().debugModeKey)) {
       dispatch(setDebugMode(true));
@@ -44,7 +44,9 @@ export const postPromoCode =
       logWarn('Ошибка при отправке промокода', { promo, error: message });
       // The guest reads the server's own words, and of any other failure only that there was one.
       const isInWords = failure instanceof ServerFailure && message !== '';
-      dispatch({ type: 'POST_PROMO_CODE_ERROR', error: isInWords ? message : new Error(message), promo });
+      const error = isInWords ? message : new Error(message);
+      dispatch({ type: 'POST_PROMO_CODE_ERROR', error, promo });
+      onFailure?.(error);
       return;
     }
     await dispatch(fetchClientState());
