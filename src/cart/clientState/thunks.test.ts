@@ -2,7 +2,8 @@ import { configurationStore } from '../../app/store';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
-import { changeOrderType, fetchClientState, postServerOrderType } from './thunks';
+import { Theme } from '../../theme/Theme';
+import { changeOrderType, fetchClientState, postServerOrderType, updateClientState } from './thunks';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -203,7 +204,7 @@ test('a restaurant that hangs over its order type does not keep the next one fro
   jest.useRealTimers();
 });
 
-test('a reading without an end fails in time, unless a newer one has brought the cart', async () => {
+test('a reading without an end fails after half a minute, unless a newer one has brought the cart', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const answers: FakeAnswers = { '/client/state': hang };
   fakeServer(answers);
@@ -213,11 +214,27 @@ test('a reading without an end fails in time, unless a newer one has brought the
     return store.getState().clientState.fetchError;
   };
   store.dispatch(fetchClientState());
-  expect([await fetchError(14_000), await fetchError(1000)]).toEqual([false, true]);
+  expect([await fetchError(29_000), await fetchError(1000)]).toEqual([false, true]);
 
   store.dispatch(fetchClientState());
   answers['/client/state'] = { Hash: 'one', OrderType: 0 };
   await store.dispatch(fetchClientState());
   expect(await fetchError(30_000)).toBe(false);
+  jest.useRealTimers();
+});
+
+test('a cart that takes twenty seconds is told of before, and comes all the same', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const late = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20_000));
+    return Response.json({ error: { code: 0 }, answer: { Hash: 'late', OrderType: 0 } });
+  };
+  fakeServer({ '/client/state': late });
+  const store = configurationStore();
+  const failure = store.dispatch(updateClientState());
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(await failure).toBe(Theme.dictionary.warnings.networkRequestError);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(store.getState().clientState.Hash).toBe('late');
   jest.useRealTimers();
 });

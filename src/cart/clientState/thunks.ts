@@ -5,6 +5,7 @@ import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { onError, serverLog } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
@@ -60,7 +61,10 @@ export const fetchClientState =
     setTimeout(() => begun === readings.begun && dispatch(updateClientState()), REPEAT_DELAY);
   };
 
-/** The same for those who tell the guest themselves when it fails. Gives the words for the failure. */
+/**
+ * The same for those who tell the guest themselves when it fails. Gives the words for the failure, or for a cart that is
+ * too long in coming: the store takes it all the same.
+ */
 export const updateClientState =
   (
     response?: ServerResult,
@@ -68,9 +72,11 @@ export const updateClientState =
     terms?: DeliveryAndPay,
   ): AppThunk<Promise<string | undefined>> =>
   (dispatch) => {
-    const reading = dispatch(readAnew(response, onFetched, terms)).finally(() => {
-      if (readings.current === reading) readings.current = undefined;
-    });
+    const reading = answerInTime(dispatch(readAnew(response, onFetched, terms)))
+      .catch(messageOf)
+      .finally(() => {
+        if (readings.current === reading) readings.current = undefined;
+      });
     readings.current = reading;
     return reading;
   };

@@ -3,16 +3,16 @@ import { get, getPatiently, post } from '../request';
 
 const addProductPath = '/cart/addProduct';
 
-/** In ms. Late answers count, but devices send few requests at a time: changes that hang would hold up the others. */
-const CHANGE_LIMIT = 30_000;
+/** In ms. Late answers count, but devices send few requests at a time: those that hang would hold up the others. */
+const LATEST = 30_000;
 
-const change = (path: string, body?: object, params?: QueryParams) => post(path, body, params, CHANGE_LIMIT);
+const change = (path: string, body?: object, params?: QueryParams) => post(path, body, params, LATEST);
 
 /** For changes that the server takes in the address. */
-const changeByAddress = (path: string, params?: QueryParams) => get(path, params, CHANGE_LIMIT);
+const changeByAddress = (path: string, params?: QueryParams) => get(path, params, LATEST);
 
 /** The cart and the order as the server holds them for the session. */
-export const getClientState = () => get('/client/state');
+export const getClientState = () => get('/client/state', undefined, LATEST);
 
 export const changeOrderType = (orderType: number) => changeByAddress('/cart/orderType', { orderType });
 
