@@ -1,5 +1,4 @@
 import type { OrderAnalyticsData } from '../core/reporting/types';
-import type { ApplicationNavigationService } from '../navigation/ApplicationNavigationService';
 import type { AppAction } from '../store/types';
 
 export type CheckoutAction =
@@ -12,14 +11,8 @@ export type CheckoutAction =
   | { type: 'SET_ORDER_POINTS_ACCRUAL'; payload: number }
   | { type: 'TOGGLE_COMMENT_MODIFIER'; payload: { modifierName: string; modifierValue: string | null } };
 
-/**
- * Orders what the server holds for this session, with the navigation service of the screen that is left for it. From
- * here the order goes on through `restaurants/timing/middleware.ts`.
- */
-export const postOrder = (payload: ApplicationNavigationService): AppAction => ({
-  type: 'SEND_ORDER',
-  payload,
-});
+/** Orders what the server holds for this session. It goes on through `restaurants/timing/middleware.ts`. */
+export const postOrder = (): AppAction => ({ type: 'SEND_ORDER' });
 
 export const onOrderPostError = (error: string): AppAction => ({ type: 'ORDER_POST_ERROR', error });
 

@@ -6,11 +6,17 @@ import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { navigate } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { Theme } from '../../theme/Theme';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { OrderPaymentScreen } from './OrderPaymentScreen';
+
+jest.mock('../../navigation/navigationRef', () => ({
+  ...jest.requireActual('../../navigation/navigationRef'),
+  navigate: jest.fn(),
+}));
 
 class Analytics extends AnalyticsService {}
 
@@ -67,6 +73,7 @@ const isOrderPossible = () => !orderButton().props.accessibilityState?.disabled;
 
 beforeEach(() => {
   jest.mocked(alert).mockReset();
+  jest.mocked(navigate).mockReset();
   globals.paymentTypes = { Undefined: 0, Cash: 1, Online: 3, BankCard: 2 };
 });
 afterEach(async () => {
@@ -203,11 +210,11 @@ test('a message that may be ignored is told before the order', async () => {
 });
 
 test('a place that was chosen in another tab is seen before the order goes there', async () => {
-  const { navigation, sent, server } = await open({ SelectedSelfserviceTerminalID: 'T1' });
+  const { sent, server } = await open({ SelectedSelfserviceTerminalID: 'T1' });
   server['/client/state'] = { ...held, SelectedSelfserviceTerminalID: 'T2' };
   fireEvent.press(orderButton());
   await wait(200);
-  expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Order']);
+  expect(jest.mocked(navigate).mock.calls).toEqual([['Order']]);
   expect(sent('/ajax/sendOrderV3')).toHaveLength(0);
 });
 

@@ -16,8 +16,8 @@ import { areChangesRead } from '../orderData/changes';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { getOrderPointsAccrual } from '../orderData/thunks';
 import { PartialPayHeader } from '../partialPay/PartialPayHeader';
-import { orderPlaceSelector, placeOrder } from '../placing/placeOrder';
-import { isOrderToPaySelector } from '../placing/selectors';
+import { placeOrder } from '../placing/placeOrder';
+import { isOrderToPaySelector, orderPlaceSelector } from '../placing/selectors';
 import { ChequeReceiveMethodView } from '../receipt/ChequeReceiveMethodView';
 import { orderLoadingSelector } from '../selectors';
 import { IncompleteOrders } from '../tracking/IncompleteOrders';
@@ -87,8 +87,7 @@ class Payment extends BottomButtonScreen<PaymentProps, PaymentState> {
   override onButtonPress(): void {
     const { isOrderToPay, warning } = this.props;
     const { basic } = Theme.dictionary;
-    const order = (isTimeChecked: boolean) =>
-      this.props.placeOrder(this._navigationService, isTimeChecked, this.seenPlace);
+    const order = (isTimeChecked: boolean) => this.props.placeOrder(isTimeChecked, this.seenPlace);
     if (warning && !isOrderToPay) {
       alert(basic.warning, warning.Text, [
         { text: basic.proceed, onPress: () => order(false) },

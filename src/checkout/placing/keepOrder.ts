@@ -1,8 +1,7 @@
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
-import { asRecord } from '../../core/outsideData';
 import type { AppThunk } from '../../store/types';
-import { isOrderStep, type OrderEvent, orderAfter } from './orderLife';
+import { isSentOrder, type OrderEvent, orderAfter } from './orderLife';
 import { orderAt } from './selectors';
 import type { SentOrder } from './types';
 
@@ -36,8 +35,5 @@ export const recallOrder = (): AppThunk => async (dispatch, getState) => {
   const { sentAt = 0 } = orderAt(getState(), restaurant) ?? {};
   if (!isSentOrder(kept) || kept.sentAt <= sentAt || here() !== restaurant) return;
   dispatch(keepOrder(kept));
-  dispatch(onOrderEvent('restart'));
+  dispatch(onOrderEvent('recalled'));
 };
-
-/** Not as earlier versions have left them. */
-const isSentOrder = (record: unknown): record is SentOrder => isOrderStep(asRecord(record).step);

@@ -1,3 +1,4 @@
+import { asRecord, text } from '../../core/outsideData';
 import type { OrderStep, SentOrder } from './types';
 
 /** What tells how an order goes on. */
@@ -5,39 +6,53 @@ export type OrderEvent =
   /** The restaurant has it. */
   | 'taken'
   | 'refused'
+  /** It takes longer than it should. */
+  | 'late'
   | 'unanswered'
-  /** The cart is empty, but the restaurant's list of unpaid orders doesn't name it. */
+  /** The restaurant's list of unpaid orders doesn't name it, and the cart has lost its dishes. */
   | 'missing'
   | 'paid'
   /** Nobody will bring it any more. */
   | 'cancelled'
-  /** The cart has been read. */
+  /** The cart has been read, and still has its dishes. */
   | 'dishes'
+  /** The cart has been read, and has none of them. */
   | 'no dishes'
   /** The guest has changed his cart. */
   | 'other dishes'
-  | 'restart';
+  /** Another run or tab has sent it. */
+  | 'recalled';
 
 type NextStep = OrderStep | 'over' | ((order: SentOrder) => OrderStep);
 
 /** Nobody cooks an order that is to be paid at the bank before it is. */
 const taken = ({ isPaidAtBank }: SentOrder) => (isPaidAtBank ? 'unpaid' : 'accepted');
 
+/** The restaurant empties the cart when it takes the order. Its list tells more of one that is to be paid at the bank. */
+const emptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'accepted');
+
 /** An order's life, from the press that sends it. What a step doesn't name leaves the order as it is. */
 const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: NextStep } } = {
-  /** The restaurant is at work on it. */
-  sent: { taken, refused: 'refused', unanswered: 'unheard', restart: 'unheard' },
-  /** A browser may have sent it twice. Then the first one has emptied the cart, for which the second was refused. */
-  refused: { taken, missing: 'over', dishes: 'over' },
-  /** Its answer was lost. */
-  unheard: { taken, missing: 'over', dishes: 'doubtful', 'other dishes': 'over' },
-  /** The cart still holds it, but the restaurant may be at work on it. */
-  doubtful: { taken, missing: 'over', 'other dishes': 'over', restart: 'over' },
+  /** The restaurant is at work on it, and never gets another one meanwhile. */
+  sent: { taken, refused: 'refused', unanswered: 'unheard', late: 'slow', recalled: 'elsewhere' },
+  /** So it is after a while, when the cart may tell more. */
+  slow: { taken, 'no dishes': emptied, refused: 'refused', unanswered: 'unheard', recalled: 'elsewhere' },
+  /** The answer goes to another tab, or was lost with the run that waited for it. */
+  elsewhere: { taken, 'no dishes': emptied, late: 'unheard' },
 
-  /** It waits for its payment. Some restaurants keep its cart until then, and new dishes make a new order. */
-  unpaid: { paid: 'accepted', cancelled: 'over', 'no dishes': 'alone' },
-  /** Others empty it with the order, whose payment is all that is left to do. */
-  alone: { paid: 'accepted', cancelled: 'over', dishes: 'unpaid' },
+  /** A browser may have sent it twice. Then the first one has emptied the cart, for which the second was refused. */
+  refused: { taken, 'no dishes': emptied, missing: 'over', dishes: 'over' },
+  /** Its answer was lost. */
+  unheard: { taken, 'no dishes': emptied, missing: 'over', dishes: 'doubtful', recalled: 'elsewhere' },
+  /** The cart still holds it, and can be ordered again. But the restaurant may be at work on it. */
+  doubtful: { taken, 'no dishes': emptied, missing: 'over', 'other dishes': 'over', recalled: 'over' },
+
+  /** It waits for its payment. */
+  unpaid: { paid: 'accepted', cancelled: 'over', dishes: 'kept', 'no dishes': 'alone' },
+  /** Some restaurants keep its cart until then. Whatever the guest changes there, it may be the same order. */
+  kept: { paid: 'accepted', cancelled: 'over' },
+  /** Others empty it with the order. What is in the cart from then on is another one. */
+  alone: { paid: 'accepted', cancelled: 'over' },
 
   /** The restaurant cooks it. */
   accepted: {},
@@ -54,8 +69,10 @@ export function orderAfter(order: SentOrder, event: OrderEvent, id = order.id): 
   return step === order.step ? order : { ...order, id, step };
 }
 
-export const isOrderStep = (value: unknown): value is OrderStep =>
-  typeof value === 'string' && Object.hasOwn(life, value);
+/** Not as earlier versions have left them. */
+export const isSentOrder = (record: unknown): record is SentOrder =>
+  Object.hasOwn(life, text(asRecord(record).step));
 
-/** The restaurant hasn't said whether it has the order. */
-export const isInDoubt = (order?: SentOrder): order is SentOrder => !!order && 'missing' in life[order.step];
+/** The restaurant hasn't said whether it has the order. The cart tells. */
+export const isInDoubt = (order?: SentOrder): order is SentOrder =>
+  !!order && life[order.step]['no dishes'] === emptied;

@@ -9,6 +9,7 @@ import type { ApplicationNavigationService } from '../../navigation/ApplicationN
 import { navigate, showOnlinePayment } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { orderSuccessReset, postOrder, toggleCommentModifier } from '../actions';
@@ -40,7 +41,7 @@ const refused = (code: number, message: string) => () =>
   new Response(JSON.stringify({ error: { code, message } }));
 
 let navigation: jest.Mocked<Pick<ApplicationNavigationService, 'navigate' | 'popToRoot'>>;
-const press = () => placeOrder(navigation as unknown as ApplicationNavigationService, false);
+const press = () => placeOrder(false);
 const opened = () => navigation.navigate.mock.calls.map(([route]) => route);
 const told = () => jest.mocked(alert).mock.calls.map(([, text]) => text);
 
@@ -64,8 +65,12 @@ beforeEach(async () => {
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
   navigation = { navigate: jest.fn(), popToRoot: jest.fn() };
   jest.mocked(alert).mockReset();
-  jest.mocked(navigate).mockReset();
+  jest
+    .mocked(navigate)
+    .mockReset()
+    .mockImplementation((name) => navigation.navigate(name as 'Main'));
   jest.mocked(showOnlinePayment).mockReset();
+  for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
   globals.paymentTypes = types;
 });
 afterEach(async () => {
@@ -77,7 +82,7 @@ afterEach(async () => {
 
 test('however often the guest presses, on whichever screen, one cart makes one order', async () => {
   const { store, sent } = await setUp({});
-  const presses = [press(), press(), postOrder(navigation as unknown as ApplicationNavigationService)];
+  const presses = [press(), press(), postOrder()];
   await Promise.all(presses.map((one) => store.dispatch(one as ReturnType<typeof press>)));
   expect(sent()).toBe(1);
   expect(opened()).toEqual(['OrderComplete']);
@@ -138,18 +143,101 @@ test.each<[what: string, answer: () => Response, type: number, left: object[], o
   expect(store.getState().sentOrders['']?.id).toBe(type === types.QR ? 'new' : undefined);
 });
 
+test.each([
+  ['answers oddly', refused(5, 'x')],
+  ['fails', new Failing(404)],
+])('while the list of unpaid orders %s, a cart with its dishes is ordered again', async (_, list) => {
+  const answers = { '/ajax/sendOrderV3': new Failing(502), '/api/json/getOrdersForCancel': list };
+  const { server, store, sent } = await setUp(answers, stateWith([line], types.QR));
+  jest.useFakeTimers();
+  const end = store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(3000);
+  await end;
+  expect(told()).toEqual([warnings.orderConnectionError]);
+  server['/ajax/sendOrderV3'] = { OrderID: 'new' };
+  await store.dispatch(press());
+  expect([sent(), store.getState().sentOrders['']?.id]).toEqual([2, 'new']);
+});
+
+test('an order that has emptied the cart is looked for until the list of unpaid orders tells', async () => {
+  const lost = () => {
+    server['/client/state'] = stateWith([], types.QR);
+    return new Response('', { status: 502 });
+  };
+  const answers = { '/ajax/sendOrderV3': lost, '/api/json/getOrdersForCancel': new Failing(500) };
+  const { server, store, sent } = await setUp(answers, stateWith([line], types.QR));
+  jest.useFakeTimers();
+  const end = store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(3000);
+  await end;
+  await store.dispatch(press());
+  expect(told()).toEqual([warnings.networkRequestError, warnings.networkRequestError]);
+  server['/api/json/getOrdersForCancel'] = [{ ID: 'new', Created: Date.now() / 1000 }];
+  await store.dispatch(fetchClientState());
+  await jest.advanceTimersByTimeAsync(10);
+  expect([sent(), told().at(-1), store.getState().sentOrders['']?.id]).toEqual([
+    1,
+    order.awaitingPayment,
+    'new',
+  ]);
+});
+
+test('whichever reading of the cart shows that an order was taken, the guest hears of it once', async () => {
+  const { server, store } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
+  server['/client/state'] = () => {
+    server['/client/state'] = new Failing(500);
+    return answering(filled);
+  };
+  jest.useFakeTimers();
+  const end = store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(3000);
+  await end;
+  // He has begun another order meanwhile.
+  server['/client/state'] = stateWith([{ ...line, ID: 'M' }]);
+  await store.dispatch(fetchClientState());
+  await store.dispatch(fetchClientState());
+  expect(told()).toEqual([warnings.networkRequestError, callback.willBeSoon]);
+});
+
+test('a cart that is emptied while the answer is long in coming frees the button', async () => {
+  const { server, store } = await setUp({});
+  server['/ajax/sendOrderV3'] = () => {
+    server['/client/state'] = stateWith([]);
+    return new Promise(() => undefined);
+  };
+  jest.useFakeTimers();
+  store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(14_000);
+  expect([told(), store.getState().order.orderLoading]).toEqual([[], true]);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect([told(), store.getState().order.orderLoading]).toEqual([[callback.willBeSoon], false]);
+});
+
+test('who comes back to the restaurant while his order is looked for hears nothing false', async () => {
+  const { server, store } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
+  jest.useFakeTimers();
+  const end = store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(1000);
+  beginLoad(store.dispatch, store.getState);
+  server['/client/state'] = stateWith([]);
+  await store.dispatch(fetchClientState());
+  await jest.advanceTimersByTimeAsync(3000);
+  await end;
+  expect(told()).toEqual([callback.willBeSoon]);
+});
+
 test('a cart that was emptied in another tab is no order, nor is one emptied after a refusal', async () => {
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': refused(16, 'x') });
   await store.dispatch(press());
   server['/client/state'] = stateWith([]);
   await store.dispatch(press());
   expect([sent(), told()]).toEqual([1, [order.orderSendErrors[16], cart.empty]]);
-  expect(navigation.popToRoot).toHaveBeenCalled();
+  expect(opened()).toEqual(['Cart']);
 });
 
 test.each([
   ['at the door', types.Cash, callback.willBeSoon],
-  ['at the bank', types.Online, payments.paymentError],
+  ['at the bank', types.Online, order.awaitingPayment],
 ])('a guest who has gone to another restaurant hears of an order paid %s', async (_, type, text) => {
   const { api } = globals;
   const answer = () => {
@@ -215,7 +303,6 @@ test.each<[what: string, type: number, processing: unknown, opens: string[], isE
     isError,
   );
   expect(store.getState().order.orderLoading).toBe(false);
-  for (const { id } of flashMessages.current()) flashMessages.dismiss(id);
 });
 
 describe('an order waits for its payment at the bank', () => {
@@ -223,6 +310,7 @@ describe('an order waits for its payment at the bank', () => {
   const same = online('a');
   const empty = online('', []);
   const other = online('b');
+  const inTime = { ...same, StateOrderData: { PaymentType: 3 } };
   const anew = online('a', [{ ...line, ID: 'M' }]);
 
   test.each<[cart: string, states: object[], status: unknown, leadsTo: 'order' | 'payment' | 'new order']>([
@@ -230,16 +318,25 @@ describe('an order waits for its payment at the bank', () => {
     ['the same cart, not paid', [same], 14, 'payment'],
     ['the same cart, the money on its way', [same], 15, 'payment'],
     ['the same cart, while the kitchen gets slower', [{ ...same, AverageTimeSec: 3600 }], 15, 'payment'],
-    ['the same cart for another time', [{ ...same, StateOrderData: { PaymentType: 3 } }], 15, 'new order'],
+    ['the same cart for another time', [inTime], 14, 'new order'],
+    ['the same cart for another time, the money on its way', [inTime], 15, 'order'],
     ['the same cart, refused by the bank', [same], 70, 'new order'],
-    ['another cart', [other], 20, 'new order'],
+    ['another cart, not paid', [other], 14, 'new order'],
+    ['another cart, paid', [other], 20, 'order'],
+    ['other dishes, the money on its way', [online('c', [{ ...line, ID: 'M' }])], 15, 'order'],
+    ['other dishes after an emptied cart', [empty, anew], 15, 'new order'],
     ['the same dishes, chosen anew', [empty, anew], 14, 'new order'],
     ['an emptied cart, paid', [empty], 20, 'order'],
     ['an emptied cart, not paid', [empty], 14, 'payment'],
     ['an emptied cart, refused by the bank', [empty], 70, 'payment'],
   ])('%s', async (_, states, Status, leadsTo) => {
+    const sendOrder = () => {
+      if (states[0] === empty) server['/client/state'] = empty;
+      return answering({ OrderID: 'new' });
+    };
+    const processing = { Success: true, PaymentUrl: page };
     const { server, store, count, sent } = await setUp(
-      { '/api/json/processing': { Success: true, PaymentUrl: page } },
+      { '/ajax/sendOrderV3': sendOrder, '/api/json/processing': processing },
       same,
     );
     await store.dispatch(press());
@@ -344,7 +441,7 @@ test('a name that did not arrive leads back to the form before anything is order
 test('an order that has lost its place in another tab leads back to where that is chosen', async () => {
   const { server, store, sent } = await setUp({});
   server['/client/state'] = { ...filled, OrderType: 0 };
-  await store.dispatch(placeOrder(navigation as unknown as ApplicationNavigationService));
+  await store.dispatch(placeOrder());
   expect([sent(), opened()]).toEqual([0, ['Order']]);
 });
 
@@ -383,6 +480,24 @@ test('a guest who closed the application while he ordered is told at his next pr
     await configurationStore().dispatch(act());
   }
   expect(told()).toEqual([callback.willBeSoon, callback.willBeSoon]);
+});
+
+test('an order that was on its way at a reload isn’t sent again before it had its time', async () => {
+  const { server, store, sent } = await setUp(
+    { '/ajax/sendOrderV3': () => new Promise(() => undefined), '/api/json/getOrdersForCancel': [] },
+    stateWith([line], types.QR),
+  );
+  jest.useFakeTimers();
+  store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(50);
+  const restarted = configurationStore();
+  const end = restarted.dispatch(press());
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sent()).toBe(1);
+  server['/api/json/getOrdersForCancel'] = [{ ID: 'new', Created: Date.now() / 1000 }];
+  await jest.advanceTimersByTimeAsync(3000);
+  await end;
+  expect([sent(), restarted.getState().sentOrders['']?.id]).toEqual([1, 'new']);
 });
 
 test('what an earlier version has left of an order is no order', async () => {

@@ -5,7 +5,7 @@ import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { money, toHundredths } from '../../core/money';
 import { messageOf } from '../../core/outsideData';
-import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
+import { navigate } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
@@ -21,8 +21,8 @@ import { isOrderButtonEnabled } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, recallOrder } from './keepOrder';
-import { goOnPaying } from './payment';
-import { findOrder } from './thunks';
+import { orderPlaceSelector } from './selectors';
+import { goOnWithOrder } from './thunks';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
 /**
@@ -31,12 +31,12 @@ import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
  * @param seenPlace the `orderPlaceSelector` that he has come from
  */
 export const placeOrder =
-  (navigation: ApplicationNavigationService, isTimeChecked = true, seenPlace?: string): AppThunk =>
+  (isTimeChecked = true, seenPlace?: string): AppThunk =>
   async (dispatch, getState) => {
     if (orderLoadingSelector(getState()) || isLossUnread()) return;
     if (unsentFormSelector(getState())) {
       // He had left the order's screen when his name or phone didn't arrive. It opens the form with them again.
-      navigation.navigate(RouteNames.ORDER_SCREEN);
+      navigate(RouteNames.ORDER_SCREEN);
       return;
     }
     const seenSum = sumOf(getState());
@@ -49,13 +49,12 @@ export const placeOrder =
       await dispatch(recallOrder());
       isReady =
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
-        !(await dispatch(findOrder(navigation))) &&
-        !(await dispatch(goOnPaying(navigation))) &&
-        dispatch(isCartFilled(navigation)) &&
-        dispatch(isPlaceSeen(seenPlace, navigation)) &&
+        !(await dispatch(goOnWithOrder())) &&
+        dispatch(isCartFilled()) &&
+        dispatch(isPlaceSeen(seenPlace)) &&
         (!isTimeChecked || isNothingForbidden(getState())) &&
         (await dispatch(areWishesWritten())) &&
-        (!isTimeChecked || (await dispatch(isTimeAvailable(navigation)))) &&
+        (!isTimeChecked || (await dispatch(isTimeAvailable()))) &&
         // Those that the guest has made meanwhile.
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
         // A field that was emptied just before the press reports with it.
@@ -67,40 +66,29 @@ export const placeOrder =
       logError('The order could not be prepared', messageOf(error));
       alert(Theme.dictionary.basic.error, Theme.dictionary.warnings.networkRequestError);
     }
-    if (isReady) await dispatch(postOrder(navigation));
+    if (isReady) await dispatch(postOrder());
     else dispatch({ type: 'DROP_ORDER_POST_RESULT' });
   };
 
 const sumOf = (state: RootState): number => toHundredths(v2priceToPaySelector(state));
 
 /** As it has just been read: when it is empty after this, the order has emptied it, and not the guest elsewhere. */
-const isCartFilled =
-  (navigation: ApplicationNavigationService): AppThunk<boolean> =>
-  (_dispatch, getState) => {
-    const { Cart } = clientStateSelector(getState());
-    if (!Cart) throw new Error('The cart can not be read');
-    if (Cart.Content.length > 0) return true;
-    alert(Theme.dictionary.basic.alert, Theme.dictionary.cart.empty);
-    navigation.popToRoot();
-    return false;
-  };
-
-/** Where the server sends the order, as far as guests can see it: which kitchen cooks is no matter of theirs. */
-export function orderPlaceSelector(state: RootState): string {
-  const { OrderType, SelectedDeliveryAddress, SelectedSelfserviceTerminalID, SelectedInHall } =
-    clientStateSelector(state);
-  const { DistrictID, DepartmentID, TerminalID, ...address } = SelectedDeliveryAddress ?? {};
-  const places = [address, SelectedSelfserviceTerminalID, SelectedInHall];
-  return JSON.stringify([OrderType, places[OrderType ?? orderTypes.delivery]]);
-}
+const isCartFilled = (): AppThunk<boolean> => (_dispatch, getState) => {
+  const { Cart } = clientStateSelector(getState());
+  if (!Cart) throw new Error('The cart can not be read');
+  if (Cart.Content.length > 0) return true;
+  alert(Theme.dictionary.basic.alert, Theme.dictionary.cart.empty);
+  navigate(RouteNames.CART_SCREEN);
+  return false;
+};
 
 /** A guest who has chosen another place in another tab sees it before he orders. */
 const isPlaceSeen =
-  (seen: string | undefined, navigation: ApplicationNavigationService): AppThunk<boolean> =>
+  (seen?: string): AppThunk<boolean> =>
   (dispatch, getState) => {
     if (seen === undefined || seen === orderPlaceSelector(getState())) return true;
     if (orderTypeSelector(getState()) === orderTypes.delivery) dispatch(showHeldAddress());
-    navigation.navigate(RouteNames.ORDER_SCREEN);
+    navigate(RouteNames.ORDER_SCREEN);
     return false;
   };
 
@@ -144,14 +132,12 @@ function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
 }
 
 /** A guest whose time has gone chooses another. One who has changed the way in another tab may owe a place first. */
-const isTimeAvailable =
-  (navigation: ApplicationNavigationService): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    if (!v2isTerminalSelectedSelector(getState())) {
-      navigation.navigate(RouteNames.ORDER_SCREEN);
-      return false;
-    }
-    const isAvailable = await dispatch(checkOrderTime());
-    if (!isAvailable) navigation.navigate(RouteNames.ORDER_TIME_SELECT_SCREEN);
-    return isAvailable;
-  };
+const isTimeAvailable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (!v2isTerminalSelectedSelector(getState())) {
+    navigate(RouteNames.ORDER_SCREEN);
+    return false;
+  }
+  const isAvailable = await dispatch(checkOrderTime());
+  if (!isAvailable) navigate(RouteNames.ORDER_TIME_SELECT_SCREEN);
+  return isAvailable;
+};

@@ -1,7 +1,7 @@
+import { orderTypes } from '../../store/enums';
 import { restaurantIdSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { isPaidStatus, OrderStatus } from '../orderInfo/orderStatus';
-import { isInDoubt } from './orderLife';
 import type { SentOrder } from './types';
 
 /** The order that this restaurant got last. */
@@ -17,14 +17,10 @@ export const stateOfOrder = (state: RootState): RootState => ({
   ...sentOrderSelector(state)?.sent,
 });
 
-/** As the restaurant says: a cart that couldn't be read isn't. */
-export const isCartEmptySelector = ({ clientState }: RootState): boolean =>
-  clientState.Cart?.Content.length === 0;
-
-/** An unpaid order that has emptied the cart is all that the payment screen can be about. */
+/** With an empty cart, an unpaid order is all that the payment screen can be about. */
 export function isOrderToPaySelector(state: RootState): boolean {
   const order = sentOrderSelector(state);
-  return order?.step === 'alone' || (isInDoubt(order) && order.isPaidAtBank && isCartEmptySelector(state));
+  return !state.clientState.Cart?.Content.length && !!order?.isPaidAtBank && order.step !== 'accepted';
 }
 
 /** The order that the payment screen is about: the next one, or the one that waits there for its payment. */
@@ -41,35 +37,38 @@ function isUnchanged(state: RootState): boolean {
   );
 }
 
-/** What guests choose. The server's own part changes by itself, such as the times. */
-const choicesOf = ({ clientState }: RootState): string =>
-  JSON.stringify([
-    clientState.Hash,
-    clientState.Cart?.Content.map(({ ID, Count }) => [ID, Count]),
-    clientState.Cart?.PartialPayPoints,
-    clientState.OrderType,
-    clientState.SelectedDeliveryAddress,
-    clientState.SelectedSelfserviceTerminalID,
-    clientState.SelectedInHall,
-    clientState.StateOrderData,
-    clientState.UserOrderedCallback,
-    clientState.ServiceFee?.Active,
-    clientState.PriorityService?.Active,
-  ]);
+/** Where the server sends the order, as far as guests can see it: which kitchen cooks is no matter of theirs. */
+export function orderPlaceSelector(state: RootState): string {
+  const { OrderType, SelectedDeliveryAddress, SelectedSelfserviceTerminalID, SelectedInHall } =
+    state.clientState;
+  const { DistrictID, DepartmentID, TerminalID, ...address } = SelectedDeliveryAddress ?? {};
+  const places = [address, SelectedSelfserviceTerminalID, SelectedInHall];
+  return JSON.stringify([OrderType, places[OrderType ?? orderTypes.delivery]]);
+}
 
-export type WayOn = 'new order' | 'payment' | 'waiting' | 'order';
+/** What guests choose. The server's own part changes by itself, such as the times. */
+function choicesOf(state: RootState): string {
+  const { Cart, Hash, PriorityService, ServiceFee, StateOrderData, UserOrderedCallback } = state.clientState;
+  const dishes = Cart?.Content.map(({ ID, Count }) => [ID, Count]);
+  const services = [ServiceFee?.Active, PriorityService?.Active, UserOrderedCallback, Cart?.PartialPayPoints];
+  return JSON.stringify([orderPlaceSelector(state), Hash, dishes, StateOrderData, services]);
+}
+
+export type WayOn = 'new order' | 'payment' | 'bank' | 'waiting' | 'order';
 
 /**
  * Where a guest goes on who has sent an order: to a new one, to its payment, or to the order itself. While his money may
- * be on its way he waits; only the bank knows whether he can still pay.
+ * be on its way he waits. The payment screen is about the cart: when that is another one by now, only the bank's page is
+ * left for what he has ordered before.
  * @param status as the restaurant has just said
  */
 export function wayOn(state: RootState, orderId: string, status: number = OrderStatus.undefined): WayOn {
   const order = sentOrderSelector(state);
   if (order?.id !== orderId) return 'new order';
   if (isPaidStatus(status)) return 'order';
+  if (status === OrderStatus.paymentProcessing) return 'waiting';
+  if (isOrderToPaySelector(state)) return 'payment';
   // Where the cart has stayed, another card makes another order.
-  const isSame = order.step === 'unpaid' && status !== OrderStatus.paymentFailed && isUnchanged(state);
-  if (order.step !== 'alone' && !isSame) return 'new order';
-  return status === OrderStatus.paymentProcessing ? 'waiting' : 'payment';
+  if (order.step !== 'alone' && status === OrderStatus.paymentFailed) return 'new order';
+  return isUnchanged(state) ? 'payment' : 'bank';
 }

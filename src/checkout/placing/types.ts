@@ -1,7 +1,10 @@
 import type { RootState } from '../../store/types';
 
+/** Nobody knows yet whether the restaurant takes the order. */
+type OpenStep = 'sent' | 'slow' | 'elsewhere' | 'refused' | 'unheard' | 'doubtful';
+
 /** Where an order stands; `orderLife.ts` tells how it gets there. */
-export type OrderStep = 'sent' | 'refused' | 'unheard' | 'doubtful' | 'unpaid' | 'alone' | 'accepted';
+export type OrderStep = OpenStep | 'unpaid' | 'kept' | 'alone' | 'accepted';
 
 /** The order that the guest has sent to a restaurant last. */
 export interface SentOrder {

@@ -23,7 +23,7 @@ import {
   OrderStatus,
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
-import { followOrder } from '../placing/payment';
+import { followOrder, openPayment } from '../placing/payment';
 import { wayOn } from '../placing/selectors';
 import { lastOrderInfoSelector, whoseOrdersSelector } from '../selectors';
 import { removeLastOrderInfo } from '../thunks';
@@ -56,9 +56,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const lastOrder = useAppSelector(lastOrderInfoSelector);
   /** Stays when the order has come to its end and is no longer followed. */
   const [shown, setShown] = useState<ShownOrder>();
-  const isToBePaid = useAppSelector(
-    (state) => shown !== undefined && wayOn(state, shown.id, shown.Status) === 'payment',
-  );
+  const way = useAppSelector((state) => shown && wayOn(state, shown.id, shown.Status));
   const config = AppConfigService.getInstance();
 
   useOrderQuestions(config.hideLastOrderStatus ? undefined : lastOrder?.transaction_id, INTERVAL, {
@@ -93,7 +91,8 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const { cabinet, order } = Theme.dictionary;
   const { Number: orderNumber, Status, StatusTitle } = shown;
   const open = () => {
-    if (isToBePaid) navigationService.navigate(RouteNames.PAYMENT_SCREEN);
+    if (way === 'payment') navigationService.navigate(RouteNames.PAYMENT_SCREEN);
+    else if (way === 'bank') dispatch(openPayment());
     else navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: shown.id });
   };
   return (

@@ -28,10 +28,11 @@ export async function askCancellableOrders(): Promise<readonly CancellableOrder[
 const TOLERANCE = 5000;
 
 /**
- * The id of the unpaid order that the guest has placed since then, where the restaurant lists them.
+ * The id of the unpaid order that the guest has placed since then: null when there is none, nothing when the restaurant
+ * doesn't say. Never rejects.
  * @param time by the restaurant's clock, in ms since the epoch
  */
-export async function findUnpaidOrder(time: number): Promise<string | undefined> {
-  const orders = await answerInTime(askCancellableOrders());
-  return orders?.find(({ Created = 0 }) => Created * 1000 > time - TOLERANCE)?.ID;
+export async function findUnpaidOrder(time: number): Promise<string | null | undefined> {
+  const orders = await answerInTime(askCancellableOrders()).catch(() => undefined);
+  return orders && (orders.find(({ Created = 0 }) => Created * 1000 > time - TOLERANCE)?.ID ?? null);
 }

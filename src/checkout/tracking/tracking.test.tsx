@@ -2,13 +2,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { AppStore } from '../../app/store';
 import { storeWith } from '../../app/storeWith';
+import type { CartProduct } from '../../cart/types';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
-import { navigationRef } from '../../navigation/navigationRef';
+import { navigate, navigationRef } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { flashMessages } from '../../theme/flashMessages';
@@ -19,6 +20,11 @@ import { getLastOrderInfo } from '../thunks';
 import { IncompleteOrders } from './IncompleteOrders';
 import { LastOrderStatus } from './LastOrderStatus';
 import { OrderCompleteScreen } from './OrderCompleteScreen';
+
+jest.mock('../../navigation/navigationRef', () => ({
+  ...jest.requireActual('../../navigation/navigationRef'),
+  navigate: jest.fn(),
+}));
 
 class Analytics extends AnalyticsService {}
 
@@ -59,6 +65,7 @@ async function draw(content: React.ReactNode, answers: FakeAnswers, store: AppSt
 beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(alert).mockReset();
+  jest.mocked(navigate).mockReset();
   Injector.getInstance().inject(AnalyticsService, new Analytics());
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
 });
@@ -250,6 +257,22 @@ describe('the last order on the home screen', () => {
     await act(() => store.dispatch(sentBefore('alone', store, 'first')));
     fireEvent.press(screen.getByText(`Status ${next}`));
     expect(jest.mocked(navigationService.navigate).mock.lastCall?.[0]).toBe(screenName);
+  });
+
+  test('an order that waits for its payment is paid, though other dishes are in the cart', async () => {
+    const processing = { Success: true, SBPResult: { PayUrl: 'https://bank.example' } };
+    const { store } = await follow({ '/ajax/checkOrder': status(14), '/api/json/processing': processing });
+    await act(() => store.dispatch(sentBefore('alone', store, 'first')));
+    act(
+      () =>
+        void store.dispatch({
+          type: 'FETCH_CLIENT_STATE_SUCCESS',
+          payload: { Cart: { Content: [{} as CartProduct] } },
+        }),
+    );
+    fireEvent.press(screen.getByText('Status 14'));
+    await wait(10);
+    expect(jest.mocked(navigate).mock.calls.map(([name]) => name)).toEqual(['SBP_PAYMENT_SCREEN']);
   });
 
   test('a hidden status takes the order away', async () => {

@@ -28,7 +28,7 @@ export const terminalMiddleware: AppMiddleware =
         );
       }
       case 'SEND_ORDER':
-        return dispatch(postOrderOnServer(clientStatePaymentTypeSelector(getState()), action.payload));
+        return dispatch(postOrderOnServer(clientStatePaymentTypeSelector(getState())));
       default:
         return next(action);
     }
