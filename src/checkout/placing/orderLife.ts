@@ -18,6 +18,8 @@ export type OrderEvent =
   | 'dishes'
   /** The cart has been read, and has none of them. */
   | 'no dishes'
+  /** Nor any others. */
+  | 'empty'
   /** The guest has changed his cart. */
   | 'other dishes'
   /** Another run or tab has sent it. */
@@ -31,6 +33,9 @@ const taken = ({ isPaidAtBank }: SentOrder) => (isPaidAtBank ? 'unpaid' : 'accep
 /** The restaurant empties the cart when it takes the order. Its list tells more of one that is to be paid at the bank. */
 const emptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'accepted');
 
+/** For an order to which no answer will come. */
+const lost = { taken, 'no dishes': emptied, missing: 'over' } as const;
+
 /** An order's life, from the press that sends it. What a step doesn't name leaves the order as it is. */
 const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: NextStep } } = {
   /** The restaurant is at work on it, and never gets another one meanwhile. */
@@ -38,14 +43,16 @@ const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: N
   /** So it is after a while, when the cart may tell more. */
   slow: { taken, 'no dishes': emptied, refused: 'refused', unanswered: 'unheard', recalled: 'elsewhere' },
   /** The answer goes to another tab, or was lost with the run that waited for it. */
-  elsewhere: { taken, 'no dishes': emptied, late: 'unheard' },
+  elsewhere: { taken, 'no dishes': emptied, late: 'unheard', 'other dishes': 'changed' },
 
   /** A browser may have sent it twice. Then the first one has emptied the cart, for which the second was refused. */
-  refused: { taken, 'no dishes': emptied, missing: 'over', dishes: 'over' },
+  refused: { ...lost, dishes: 'over', 'other dishes': 'over' },
   /** Its answer was lost. */
-  unheard: { taken, 'no dishes': emptied, missing: 'over', dishes: 'doubtful', recalled: 'elsewhere' },
+  unheard: { ...lost, dishes: 'doubtful', 'other dishes': 'changed', recalled: 'elsewhere' },
   /** The cart still holds it, and can be ordered again. But the restaurant may be at work on it. */
-  doubtful: { taken, 'no dishes': emptied, missing: 'over', 'other dishes': 'over', recalled: 'over' },
+  doubtful: { ...lost, 'other dishes': 'over', recalled: 'over' },
+  /** The guest has changed its cart since. When that is empty, it may have been he. */
+  changed: { ...lost, empty: 'over', dishes: 'elsewhere' },
 
   /** It waits for its payment. */
   unpaid: { paid: 'accepted', cancelled: 'over', dishes: 'kept', 'no dishes': 'alone' },

@@ -126,6 +126,7 @@ const followCart =
     const before = sentOrderSelector(getState());
     const sent = before?.sent.clientState.Cart?.Content.map(({ ID }) => ID);
     const event = dishes.some(({ ID }) => sent?.includes(ID)) ? 'dishes' : 'no dishes';
+    if (dishes.length === 0) dispatch(onOrderEvent('empty'));
     dispatch(onOrderEvent(event));
     const order = sentOrderSelector(getState());
     if (isInDoubt(before) && order?.step === 'accepted') await dispatch(leadOn(order));
