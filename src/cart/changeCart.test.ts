@@ -46,7 +46,6 @@ test.each<[string, string, AppThunk]>([
   ['an emptied cart', '/cart/removeCartContent', clearCartContent()],
   ['an offer', '/cart/chooseOffer', selectOfferSpecifier('group', 'offer')],
   ['a promo code taken off', '/cart/disablePromo', removePromoCode()],
-  ['a dish', '/cart/addProduct', addProductToCart({ productId: 'P' })],
 ])(
   '%s, and a silent server: the guest and his order wait 15 s, he is told once, and a later answer counts',
   async (_, path, change) => {
@@ -66,12 +65,22 @@ test.each<[string, string, AppThunk]>([
   },
 );
 
-test('a dish that has arrived without an answer is found before the guest reads of a failure, and his order goes on', async () => {
-  const { answers, store } = await start('/cart/addProduct');
-  store.dispatch(addProductToCart({ productId: 'P' }));
-  const order = store.dispatch(haveAllChangesArrived());
-  answers['/client/state'] = cartOf(2);
-  await jest.advanceTimersByTimeAsync(11_000);
-  expect(told()).toEqual(['Добавлено']);
-  expect(await order).toBe(true);
-});
+test.each([
+  ['arrives late', true, ['Добавлено']],
+  ['is taken without an answer', false, ['Добавлено']],
+  ['gets lost', undefined, [noAnswer]],
+])(
+  'a dish that %s: nobody is told to put it in once more before that is known, and the order waits',
+  async (_, isAnswered, expected) => {
+    const { answers, store, answer } = await start('/cart/addProduct');
+    store.dispatch(addProductToCart({ productId: 'P' }));
+    const order = store.dispatch(haveAllChangesArrived());
+    await jest.advanceTimersByTimeAsync(18_000);
+    expect(told()).toEqual([]);
+    if (isAnswered !== undefined) answers['/client/state'] = cartOf(2);
+    if (isAnswered) answer();
+    await jest.advanceTimersByTimeAsync(12_500);
+    expect(told()).toEqual(expected);
+    expect(await order).toBe(isAnswered !== undefined);
+  },
+);

@@ -26,7 +26,12 @@ export function countAsOrderChange<T>(answer: Promise<T>, onLate?: (answer: T) =
     lastBlindReading = readings.begun;
     onLate?.(late);
   };
-  const change = answerInTime(answer, onUnread)
+  return countUntilKnown(answerInTime(answer, onUnread));
+}
+
+/** The same for a change that mustn't be made twice: its end is waited for, however long that takes. */
+export function countUntilKnown<T>(answer: Promise<T>): Promise<T> {
+  const change = answer
     .catch((error) => {
       lost += 1;
       lastLoss = Date.now();
