@@ -6,7 +6,7 @@ import { flashMessages } from '../theme/flashMessages';
 import { fetchClientState } from './clientState/thunks';
 import { clearCartContent, removeProductFromCart, restoreCartItem, updateCartProduct } from './lines/thunks';
 import { selectOfferSpecifier } from './offers/thunks';
-import { removePromoCode } from './promo/thunks';
+import { postPromoCode, removePromoCode } from './promo/thunks';
 import { cartProductsCountSelector } from './selectors';
 import { addProductToCart } from './thunks';
 
@@ -84,3 +84,16 @@ test.each([
     expect(await order).toBe(isAnswered !== undefined);
   },
 );
+
+test.each<[string, string, AppThunk]>([
+  ['an emptied cart', '/cart/removeCartContent', clearCartContent()],
+  ['a promo code', '/cart/activePromo', postPromoCode('TEN')],
+  ['a promo code taken off', '/cart/disablePromo', removePromoCode()],
+])('%s, of which the answer gets lost, is seen in the cart all the same', async (_, path, change) => {
+  const { answers, store } = await start(path);
+  answers[path] = () => Promise.reject(new TypeError('Failed to fetch'));
+  answers['/client/state'] = cartOf(2);
+  store.dispatch(change);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(cartProductsCountSelector(store.getState())).toBe(2);
+});

@@ -1,4 +1,5 @@
 import { getClientState } from '../../core/server/calls/cart';
+import { RequestError } from '../../core/server/http';
 import type { AppThunk } from '../../store/types';
 import { readings } from './readings';
 import { fetchClientState } from './thunks';
@@ -28,3 +29,10 @@ export const readCartAgain = (): AppThunk => async (dispatch) => {
     if (response) return dispatch(fetchClientState(response));
   }
 };
+
+/** The same for a change that has failed, if its answer was lost. One that the server has answered hasn't arrived. */
+export const readAfterLoss =
+  (error: unknown): AppThunk =>
+  async (dispatch) => {
+    if (error instanceof RequestError && error.status === undefined) await dispatch(readCartAgain());
+  };

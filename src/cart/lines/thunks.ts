@@ -13,7 +13,7 @@ import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { expectAnswer, readCartChange, totalsOf } from '../cartChange';
 import { changeCart } from '../changeCart';
-import { readCartAgain } from '../clientState/readCartAgain';
+import { readAfterLoss, readCartAgain } from '../clientState/readCartAgain';
 import { fetchClientState } from '../clientState/thunks';
 import { showCartError, showChangeError, showRemark } from '../dialogs';
 import { cartProductsSelector } from '../selectors';
@@ -134,5 +134,6 @@ const changeLines =
       await dispatch(fetchClientState());
     } catch (error) {
       showChangeError(error, refusal);
+      await dispatch(readAfterLoss(error));
     }
   };

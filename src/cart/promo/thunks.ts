@@ -10,6 +10,7 @@ import type { AppThunk } from '../../store/types';
 import { showSuccessMessage } from '../../theme/flashMessages';
 import { expectAnswer } from '../cartChange';
 import { changeCart } from '../changeCart';
+import { readAfterLoss } from '../clientState/readCartAgain';
 import { fetchClientState } from '../clientState/thunks';
 import { showChangeError } from '../dialogs';
 
@@ -47,6 +48,8 @@ export const postPromoCode =
       const error = isInWords ? message : new Error(message);
       dispatch({ type: 'POST_PROMO_CODE_ERROR', error, promo });
       onFailure?.(error);
+      // It may be in force all the same.
+      await dispatch(readAfterLoss(failure));
       return;
     }
     await dispatch(fetchClientState());
@@ -59,7 +62,7 @@ export const removePromoCode = (): AppThunk => async (dispatch) => {
   } catch (error) {
     showChangeError(error);
     // The code stays on the screen, as it does in the cart.
-    if (error instanceof RequestError) return;
+    if (error instanceof RequestError) return dispatch(readAfterLoss(error));
   }
   await dispatch(fetchClientState());
 };
