@@ -23,8 +23,8 @@ export const changeCart =
     const outcome = answer.finally(() => {
       isKnown = true;
     });
-    // One whose answer was lost is no longer looked for in a cart that he has changed himself.
-    const onTaken = () => dispatch(onOrderEvent('other dishes'));
+    // Dishes that he may have taken out himself don't tell that the restaurant has his order. Adds take none out.
+    const onTaken = () => !find && dispatch(onOrderEvent('other dishes'));
     const onLate = () => {
       onTaken();
       dispatch(fetchClientState());

@@ -25,18 +25,24 @@ test.each<[what: string, isPaidAtBank: boolean, events: OrderEvent[], step: Orde
   ['without an answer', false, ['unanswered'], 'unheard'],
   ['without an answer, its dishes still there', true, ['unanswered', 'dishes', 'dishes'], 'doubtful'],
   ['without an answer, found late', true, ['unanswered', 'dishes', 'no dishes', 'taken'], 'unpaid'],
-  ['without an answer, whose dishes have gone', false, ['unanswered', 'empty', 'no dishes'], 'accepted'],
+  ['without an answer, whose dishes have gone', false, ['unanswered', 'no dishes'], 'accepted'],
   [
-    'without an answer, whose dishes have gone when the guest adds others',
+    'without an answer, whose dishes the guest may have taken out himself',
     false,
     ['unanswered', 'other dishes', 'no dishes'],
-    'accepted',
+    'over',
   ],
   [
-    'without an answer, whose cart the guest may have emptied himself',
+    'whose dishes he has taken out while it was on its way',
     false,
-    ['unanswered', 'other dishes', 'empty', 'no dishes'],
+    ['late', 'other dishes', 'no dishes', 'refused'],
     'over',
+  ],
+  [
+    'the same, when the restaurant has taken it',
+    false,
+    ['other dishes', 'late', 'no dishes', 'taken'],
+    'accepted',
   ],
   ['without an answer, and unknown to the restaurant', true, ['unanswered', 'no dishes', 'missing'], 'over'],
   ['without an answer, whose cart is changed', false, ['unanswered', 'dishes', 'other dishes'], 'over'],
@@ -63,6 +69,12 @@ test.each<[what: string, isPaidAtBank: boolean, events: OrderEvent[], step: Orde
     begin,
   );
   expect(end?.step ?? 'over').toBe(expected);
+});
+
+test('an order of which the cart has told gets its id when the answer comes', () => {
+  const order: SentOrder = { step: 'accepted', isPaidAtBank: false, sentAt: 0, sent };
+  expect(orderAfter(order, 'taken', 'id')).toEqual({ ...order, id: 'id' });
+  expect(orderAfter(order, 'paid', 'another')).toBe(order);
 });
 
 test('what is said of another order changes nothing', () => {

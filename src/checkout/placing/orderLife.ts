@@ -18,14 +18,12 @@ export type OrderEvent =
   | 'dishes'
   /** The cart has been read, and has none of them. */
   | 'no dishes'
-  /** Nor any others. */
-  | 'empty'
-  /** The guest has changed his cart. */
+  /** The guest has taken something out of his cart, or changed it otherwise. */
   | 'other dishes'
   /** Another run or tab has sent it. */
   | 'recalled';
 
-type NextStep = OrderStep | 'over' | ((order: SentOrder) => OrderStep);
+type NextStep = OrderStep | 'over' | ((order: SentOrder) => OrderStep | 'over');
 
 /** Nobody cooks an order that is to be paid at the bank before it is. */
 const taken = ({ isPaidAtBank }: SentOrder) => (isPaidAtBank ? 'unpaid' : 'accepted');
@@ -33,15 +31,34 @@ const taken = ({ isPaidAtBank }: SentOrder) => (isPaidAtBank ? 'unpaid' : 'accep
 /** The restaurant empties the cart when it takes the order. Its list tells more of one that is to be paid at the bank. */
 const emptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'accepted');
 
+/** The same for a cart that the guest may have emptied himself, which tells nothing. */
+const maybeEmptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'over');
+
 /** For an order to which no answer will come. */
 const lost = { taken, 'no dishes': emptied, missing: 'over' } as const;
 
 /** An order's life, from the press that sends it. What a step doesn't name leaves the order as it is. */
 const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: NextStep } } = {
   /** The restaurant is at work on it, and never gets another one meanwhile. */
-  sent: { taken, refused: 'refused', unanswered: 'unheard', late: 'slow', recalled: 'elsewhere' },
+  sent: {
+    taken,
+    refused: 'refused',
+    unanswered: 'unheard',
+    late: 'slow',
+    'other dishes': 'hidden',
+    recalled: 'elsewhere',
+  },
   /** So it is after a while, when the cart may tell more. */
-  slow: { taken, 'no dishes': emptied, refused: 'refused', unanswered: 'unheard', recalled: 'elsewhere' },
+  slow: {
+    taken,
+    'no dishes': emptied,
+    refused: 'refused',
+    unanswered: 'unheard',
+    'other dishes': 'hidden',
+    recalled: 'elsewhere',
+  },
+  /** So it is too, but the guest has changed its cart, which can't tell any more. */
+  hidden: { taken, refused: 'over', unanswered: 'changed', recalled: 'changed' },
   /** The answer goes to another tab, or was lost with the run that waited for it. */
   elsewhere: { taken, 'no dishes': emptied, late: 'unheard', 'other dishes': 'changed' },
 
@@ -51,8 +68,8 @@ const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: N
   unheard: { ...lost, dishes: 'doubtful', 'other dishes': 'changed', recalled: 'elsewhere' },
   /** The cart still holds it, and can be ordered again. But the restaurant may be at work on it. */
   doubtful: { ...lost, 'other dishes': 'over', recalled: 'over' },
-  /** The guest has changed its cart since. When that is empty, it may have been he. */
-  changed: { ...lost, empty: 'over', dishes: 'elsewhere' },
+  /** The guest has changed its cart since. */
+  changed: { ...lost, 'no dishes': maybeEmptied, dishes: 'elsewhere' },
 
   /** It waits for its payment. */
   unpaid: { paid: 'accepted', cancelled: 'over', dishes: 'kept', 'no dishes': 'alone' },
@@ -61,8 +78,8 @@ const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: N
   /** Others empty it with the order. What is in the cart from then on is another one. */
   alone: { paid: 'accepted', cancelled: 'over' },
 
-  /** The restaurant cooks it. */
-  accepted: {},
+  /** The restaurant cooks it. Where the cart has told that, its id may still come. */
+  accepted: { taken: 'accepted' },
 };
 
 /**
@@ -70,16 +87,20 @@ const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: N
  * @param id of the order that the event is about, where that is known
  */
 export function orderAfter(order: SentOrder, event: OrderEvent, id = order.id): SentOrder | undefined {
-  const next = (id === (order.id ?? id) && life[order.step][event]) || order.step;
-  if (next === 'over') return undefined;
+  const next = id === (order.id ?? id) ? life[order.step][event] : undefined;
+  if (!next) return order;
   const step = typeof next === 'function' ? next(order) : next;
-  return step === order.step ? order : { ...order, id, step };
+  if (step === 'over') return undefined;
+  return step === order.step && id === order.id ? order : { ...order, id, step };
 }
 
 /** Not as earlier versions have left them. */
 export const isSentOrder = (record: unknown): record is SentOrder =>
   Object.hasOwn(life, text(asRecord(record).step));
 
-/** The restaurant hasn't said whether it has the order. The cart tells. */
+/** It never gets another one while it is at work on this. */
+export const isOnItsWay = (order?: SentOrder): boolean => !!order && 'unanswered' in life[order.step];
+
+/** The restaurant hasn't said whether it has the order. The cart tells, or its list of unpaid orders. */
 export const isInDoubt = (order?: SentOrder): order is SentOrder =>
-  !!order && life[order.step]['no dishes'] === emptied;
+  !!order && typeof life[order.step]['no dishes'] === 'function';

@@ -17,10 +17,11 @@ export const stateOfOrder = (state: RootState): RootState => ({
   ...sentOrderSelector(state)?.sent,
 });
 
-/** With an empty cart, an unpaid order is all that the payment screen can be about. */
+/** With an empty cart, an unpaid order is all that the payment screen can be about, unless the guest has emptied it. */
 export function isOrderToPaySelector(state: RootState): boolean {
-  const order = sentOrderSelector(state);
-  return !state.clientState.Cart?.Content.length && !!order?.isPaidAtBank && order.step !== 'accepted';
+  const { isPaidAtBank, step = 'accepted' } = sentOrderSelector(state) ?? {};
+  const isAwaited = !['accepted', 'hidden', 'changed'].includes(step);
+  return !state.clientState.Cart?.Content.length && Boolean(isPaidAtBank) && isAwaited;
 }
 
 /** The order that the payment screen is about: the next one, or the one that waits there for its payment. */

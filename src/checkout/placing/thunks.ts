@@ -19,7 +19,7 @@ import { getOrderStatus } from '../orderInfo/thunks';
 import { orderLoadingSelector } from '../selectors';
 import { findUnpaidOrder } from '../tracking/cancellableOrders';
 import { here, keepOrder, onOrderEvent, recallOrder } from './keepOrder';
-import { isInDoubt } from './orderLife';
+import { isInDoubt, isOnItsWay } from './orderLife';
 import { followPayment, openPayment, prepareProcessing } from './payment';
 import { orderAt, sentOrderSelector, wayOn } from './selectors';
 import type { SentOrder } from './types';
@@ -35,7 +35,7 @@ export const postOrderOnServer = (paymentType: StateOrderData['PaymentType']): A
     const { address, clientState, order } = getState();
     const last = () => orderAt(getState(), restaurant);
     // The end of that order also frees this button.
-    if (last()?.step === 'sent' || last()?.step === 'slow') return;
+    if (isOnItsWay(last())) return;
     const { Online, QR } = globals.paymentTypes;
     const isPaidAtBank = paymentType !== undefined && (paymentType === Online || paymentType === QR);
     const sentAt = Date.now() + (order.diff ?? 0);
@@ -52,9 +52,11 @@ export const postOrderOnServer = (paymentType: StateOrderData['PaymentType']): A
     const isTaken = typeof outcome === 'string';
     const event = isTaken ? 'taken' : outcome instanceof ServerFailure ? 'refused' : 'unanswered';
     const id = isTaken ? outcome : undefined;
-    // The cart may have told before.
+    // The cart may have told him before.
+    const isTold = last()?.step === 'accepted';
     const isNews = last()?.sentAt === sentAt && dispatch(onOrderEvent(event, id, restaurant));
-    if (isNews && isHere) await dispatch(isTaken ? leadOn(sent, outcome) : settleOrder(outcome));
+    if (isNews && isHere && isTold && isTaken) await dispatch(onOrderKnown(sent, outcome));
+    else if (isNews && isHere) await dispatch(isTaken ? leadOn(sent, outcome) : settleOrder(outcome));
     else if (isNews && isTaken) tellTaken(sent);
     else if (isNews && !isTaken) alert(Theme.dictionary.basic.error, failureText(outcome));
     // He has signed out and taken the order along: the next guest hears nothing of it.
@@ -96,17 +98,24 @@ const leadOn =
     else tellTaken(order);
 
     if (orderId) {
-      dispatch(getOrderStatus(orderId));
-      new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
-      await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
-      // Nothing waits for what follows: the guest may order again.
-      if (order.isPaidAtBank) dispatch(updateClientState());
-      else prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
+      await dispatch(onOrderKnown(order, orderId));
     } else {
       dispatch({ type: 'DROP_ORDER_POST_RESULT' });
       dispatch(orderSuccessReset());
       if (frontRoute()?.name === RouteNames.PAYMENT_SCREEN) navigate(RouteNames.MAIN_SCREEN);
     }
+  };
+
+/** From now on the home page shows it. */
+const onOrderKnown =
+  ({ isPaidAtBank }: SentOrder, orderId: string): AppThunk =>
+  async (dispatch) => {
+    dispatch(getOrderStatus(orderId));
+    new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
+    await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
+    // Nothing waits for what follows: the guest may order again.
+    if (isPaidAtBank) dispatch(updateClientState());
+    else prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
   };
 
 /** What the last reading of the cart leads to. Whoever orders waits for it. */
@@ -126,7 +135,6 @@ const followCart =
     const before = sentOrderSelector(getState());
     const sent = before?.sent.clientState.Cart?.Content.map(({ ID }) => ID);
     const event = dishes.some(({ ID }) => sent?.includes(ID)) ? 'dishes' : 'no dishes';
-    if (dishes.length === 0) dispatch(onOrderEvent('empty'));
     dispatch(onOrderEvent(event));
     const order = sentOrderSelector(getState());
     if (isInDoubt(before) && order?.step === 'accepted') await dispatch(leadOn(order));

@@ -1,7 +1,7 @@
 import type { RootState } from '../../store/types';
 
 /** Nobody knows yet whether the restaurant takes the order. */
-type OpenStep = 'sent' | 'slow' | 'elsewhere' | 'refused' | 'unheard' | 'doubtful' | 'changed';
+type OpenStep = 'sent' | 'slow' | 'hidden' | 'elsewhere' | 'refused' | 'unheard' | 'doubtful' | 'changed';
 
 /** Where an order stands; `orderLife.ts` tells how it gets there. */
 export type OrderStep = OpenStep | 'unpaid' | 'kept' | 'alone' | 'accepted';
