@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { cartTotalPriceWithDiscountSelector } from '../../cart/selectors';
 import type { ClientState, StateOrderData } from '../../cart/types';
+import { orderTypes } from '../../store/enums';
 import { settingsChangesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { getPhoneString } from '../../theme/phone';
@@ -51,6 +52,15 @@ export const clientStatePaymentTypeSelector = (state: RootState): StateOrderData
 export const clientStateAvailablePaymentTypesSelector = (
   state: RootState,
 ): ClientState['AvailablePaymentTypes'] => clientStateSelector(state).AvailablePaymentTypes;
+
+/** Where the server sends the order, as far as guests can see it: which kitchen cooks is no matter of theirs. */
+export function orderPlaceSelector(state: RootState): string {
+  const { OrderType, SelectedDeliveryAddress, SelectedSelfserviceTerminalID, SelectedInHall } =
+    state.clientState;
+  const { DistrictID, DepartmentID, TerminalID, ...address } = SelectedDeliveryAddress ?? {};
+  const places = [address, SelectedSelfserviceTerminalID, SelectedInHall];
+  return JSON.stringify([OrderType, places[OrderType ?? orderTypes.delivery]]);
+}
 
 /** The note that the guest wants change from. */
 export function paymentCashChangeSelector(state: RootState): string {

@@ -34,29 +34,24 @@ const emptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'a
 /** The same for a cart that the guest may have emptied himself, which tells nothing. */
 const maybeEmptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'over');
 
-/** For an order to which no answer will come. */
+/** For an order whose answer is awaited. */
+const onItsWay = {
+  taken,
+  refused: 'refused',
+  unanswered: 'unheard',
+  'other dishes': 'hidden',
+  recalled: 'elsewhere',
+} as const;
+
+/** For one to which no answer will come. */
 const lost = { taken, 'no dishes': emptied, missing: 'over' } as const;
 
 /** An order's life, from the press that sends it. What a step doesn't name leaves the order as it is. */
 const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: NextStep } } = {
   /** The restaurant is at work on it, and never gets another one meanwhile. */
-  sent: {
-    taken,
-    refused: 'refused',
-    unanswered: 'unheard',
-    late: 'slow',
-    'other dishes': 'hidden',
-    recalled: 'elsewhere',
-  },
+  sent: { ...onItsWay, late: 'slow' },
   /** So it is after a while, when the cart may tell more. */
-  slow: {
-    taken,
-    'no dishes': emptied,
-    refused: 'refused',
-    unanswered: 'unheard',
-    'other dishes': 'hidden',
-    recalled: 'elsewhere',
-  },
+  slow: { ...onItsWay, 'no dishes': emptied },
   /** So it is too, but the guest has changed its cart, which can't tell any more. */
   hidden: { taken, refused: 'over', unanswered: 'changed', recalled: 'changed' },
   /** The answer goes to another tab, or was lost with the run that waited for it. */

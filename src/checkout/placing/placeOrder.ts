@@ -15,13 +15,12 @@ import type { AppThunk, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { postOrder } from '../actions';
 import { distrustReadings, isLossUnread, watchLosses } from '../orderData/changes';
-import { clientStateOrderFormSelector } from '../orderData/selectors';
+import { clientStateOrderFormSelector, orderPlaceSelector } from '../orderData/selectors';
 import { haveAllChangesArrived } from '../orderData/thunks';
 import { isOrderButtonEnabled } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, recallOrder } from './keepOrder';
-import { orderPlaceSelector } from './selectors';
 import { goOnWithOrder } from './thunks';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
@@ -122,9 +121,8 @@ const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getS
 function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
   if (seen === sum) return true;
   const { basic, order } = Theme.dictionary;
-  const price = money(sum);
   return new Promise((resolve) => {
-    alert(basic.warning, `${order.amountTotal}: ${price}`, [
+    alert(basic.warning, `${order.amountTotal}: ${money(sum)}`, [
       { text: basic.proceed, onPress: () => resolve(true) },
       { text: basic.cancel, style: 'cancel', onPress: () => resolve(false) },
     ]);

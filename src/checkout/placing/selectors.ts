@@ -1,6 +1,6 @@
-import { orderTypes } from '../../store/enums';
 import { restaurantIdSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
+import { orderPlaceSelector } from '../orderData/selectors';
 import { isPaidStatus, OrderStatus } from '../orderInfo/orderStatus';
 import type { SentOrder } from './types';
 
@@ -36,15 +36,6 @@ function isUnchanged(state: RootState): boolean {
     choicesOf(sent) === choicesOf(state) &&
     wishes.every(([name, wish]) => (wish ?? '') === (sent.order.commentModifiers[name] ?? ''))
   );
-}
-
-/** Where the server sends the order, as far as guests can see it: which kitchen cooks is no matter of theirs. */
-export function orderPlaceSelector(state: RootState): string {
-  const { OrderType, SelectedDeliveryAddress, SelectedSelfserviceTerminalID, SelectedInHall } =
-    state.clientState;
-  const { DistrictID, DepartmentID, TerminalID, ...address } = SelectedDeliveryAddress ?? {};
-  const places = [address, SelectedSelfserviceTerminalID, SelectedInHall];
-  return JSON.stringify([OrderType, places[OrderType ?? orderTypes.delivery]]);
 }
 
 /** What guests choose. The server's own part changes by itself, such as the times. */

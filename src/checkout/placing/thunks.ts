@@ -51,12 +51,11 @@ export const postOrderOnServer = (paymentType: StateOrderData['PaymentType']): A
     const isHere = here() === restaurant;
     const isTaken = typeof outcome === 'string';
     const event = isTaken ? 'taken' : outcome instanceof ServerFailure ? 'refused' : 'unanswered';
-    const id = isTaken ? outcome : undefined;
     // The cart may have told him before.
     const isTold = last()?.step === 'accepted';
-    const isNews = last()?.sentAt === sentAt && dispatch(onOrderEvent(event, id, restaurant));
-    if (isNews && isHere && isTold && isTaken) await dispatch(onOrderKnown(sent, outcome));
-    else if (isNews && isHere) await dispatch(isTaken ? leadOn(sent, outcome) : settleOrder(outcome));
+    const isNews =
+      last()?.sentAt === sentAt && dispatch(onOrderEvent(event, isTaken ? outcome : undefined, restaurant));
+    if (isNews && isHere) await dispatch(isTaken ? leadOn(sent, outcome, isTold) : settleOrder(outcome));
     else if (isNews && isTaken) tellTaken(sent);
     else if (isNews && !isTaken) alert(Theme.dictionary.basic.error, failureText(outcome));
     // He has signed out and taken the order along: the next guest hears nothing of it.
@@ -90,32 +89,25 @@ function tellTaken({ isPaidAtBank }: SentOrder): void {
  * @param orderId unless it was the cart that told
  */
 const leadOn =
-  (order: SentOrder, orderId?: string): AppThunk<Promise<void>> =>
+  (order: SentOrder, orderId?: string, isTold = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isWaiting = orderLoadingSelector(getState());
+    const isWaiting = !isTold && orderLoadingSelector(getState());
     if (isWaiting && order.isPaidAtBank) await dispatch(openPayment());
     else if (isWaiting && orderId) navigate(RouteNames.ORDER_COMPLETE, { orderId });
-    else tellTaken(order);
+    else if (!isTold) tellTaken(order);
 
     if (orderId) {
-      await dispatch(onOrderKnown(order, orderId));
+      dispatch(getOrderStatus(orderId));
+      new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
+      await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
+      // Nothing waits for what follows: the guest may order again.
+      if (order.isPaidAtBank) dispatch(updateClientState());
+      else prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
     } else {
       dispatch({ type: 'DROP_ORDER_POST_RESULT' });
       dispatch(orderSuccessReset());
       if (frontRoute()?.name === RouteNames.PAYMENT_SCREEN) navigate(RouteNames.MAIN_SCREEN);
     }
-  };
-
-/** From now on the home page shows it. */
-const onOrderKnown =
-  ({ isPaidAtBank }: SentOrder, orderId: string): AppThunk =>
-  async (dispatch) => {
-    dispatch(getOrderStatus(orderId));
-    new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
-    await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
-    // Nothing waits for what follows: the guest may order again.
-    if (isPaidAtBank) dispatch(updateClientState());
-    else prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
   };
 
 /** What the last reading of the cart leads to. Whoever orders waits for it. */
