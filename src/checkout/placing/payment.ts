@@ -67,8 +67,7 @@ export const openPayment = (): AppThunk => async (_dispatch, getState) => {
   } else if (PaymentUrl && !paymentForm) {
     showOnlinePayment({ link: PaymentUrl, isOnlinePayment: true, orderId });
   } else {
-    const what = PaymentUrl ? 'a page and a form' : 'neither a page nor a form';
-    logError('postOrderOnServer error with online payment. Unknown processing answer', what);
+    logError('postOrderOnServer error with online payment. Unknown processing answer');
     alert(basic.error, payments.unknownError);
   }
 };
