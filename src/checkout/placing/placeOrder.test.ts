@@ -199,19 +199,33 @@ test('whichever reading of the cart shows that an order was taken, the guest hea
   expect(told()).toEqual([warnings.networkRequestError, callback.willBeSoon]);
 });
 
-test('a cart that is emptied while the answer is long in coming frees the button', async () => {
-  const { server, store } = await setUp({});
-  server['/ajax/sendOrderV3'] = () => {
-    server['/client/state'] = stateWith([]);
-    return new Promise(() => undefined);
-  };
-  jest.useFakeTimers();
-  store.dispatch(press());
-  await jest.advanceTimersByTimeAsync(14_000);
-  expect([told(), store.getState().order.orderLoading]).toEqual([[], true]);
-  await jest.advanceTimersByTimeAsync(2000);
-  expect([told(), store.getState().order.orderLoading]).toEqual([[callback.willBeSoon], false]);
-});
+test.each(['', 'other'])(
+  'a cart that is emptied while the answer is long in coming frees the button; the answer (at restaurant "%s") is told no more',
+  async (restaurant) => {
+    const { api } = globals;
+    let answer = () => {};
+    const { server, store } = await setUp({});
+    server['/ajax/sendOrderV3'] = () => {
+      server['/client/state'] = stateWith([]);
+      return new Promise((resolve) => {
+        answer = () => resolve(answering({ OrderID: 'new' }));
+      });
+    };
+    jest.useFakeTimers();
+    store.dispatch(press());
+    await jest.advanceTimersByTimeAsync(14_000);
+    expect([told(), store.getState().order.orderLoading]).toEqual([[], true]);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect([told(), store.getState().order.orderLoading]).toEqual([[callback.willBeSoon], false]);
+
+    globals.api = { ...api, restaurant };
+    answer();
+    await jest.advanceTimersByTimeAsync(1000);
+    globals.api = api;
+    expect(told()).toEqual([callback.willBeSoon]);
+    expect(Object.values(store.getState().sentOrders)[0]?.id).toBe('new');
+  },
+);
 
 test('who comes back to the restaurant while his order is looked for hears nothing false', async () => {
   const { server, store } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });

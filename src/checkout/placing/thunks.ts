@@ -56,7 +56,7 @@ export const postOrderOnServer = (paymentType: StateOrderData['PaymentType']): A
     const isNews =
       last()?.sentAt === sentAt && dispatch(onOrderEvent(event, isTaken ? outcome : undefined, restaurant));
     if (isNews && isHere) await dispatch(isTaken ? leadOn(sent, outcome, isTold) : settleOrder(outcome));
-    else if (isNews && isTaken) tellTaken(sent);
+    else if (isNews && isTaken && !isTold) tellTaken(sent);
     else if (isNews && !isTaken) alert(Theme.dictionary.basic.error, failureText(outcome));
     // He has signed out and taken the order along: the next guest hears nothing of it.
     else if (isHere && !last()) dispatch({ type: 'DROP_ORDER_POST_RESULT' });
