@@ -1,5 +1,5 @@
 import { countAsOrderChange, countUntilKnown } from '../checkout/orderData/changes';
-import { onOrderEvent } from '../checkout/placing/keepOrder';
+import { onCartChanged } from '../checkout/placing/keepOrder';
 import { ServerFailure } from '../core/server/answer';
 import { RequestError } from '../core/server/http';
 import type { AppThunk } from '../store/types';
@@ -23,8 +23,8 @@ export const changeCart =
     const outcome = answer.finally(() => {
       isKnown = true;
     });
-    // Dishes that he may have taken out himself don't tell that the restaurant has his order. Adds take none out.
-    const onTaken = () => !find && dispatch(onOrderEvent('other dishes'));
+    // Adds take none out.
+    const onTaken = () => !find && dispatch(onCartChanged());
     const onLate = () => {
       onTaken();
       dispatch(fetchClientState());

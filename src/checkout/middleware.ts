@@ -6,7 +6,7 @@ import { heldForm, OrderDataSync } from './orderData/OrderDataSync';
 import { changeOrderData } from './orderData/thunks';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
-import { onCartRead } from './placing/thunks';
+import { onCartRead } from './placing/lookForOrder';
 import { recipientOf } from './receipt/receiptPhone';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
@@ -50,9 +50,11 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
 
       case 'UPDATE_CLIENT_DATA_SUCCESS':
         return dispatch(fetchClientState());
-      case 'FETCH_CLIENT_STATE_SUCCESS':
-        dispatch(onCartRead(action.payload));
-        return next(action);
+      case 'FETCH_CLIENT_STATE_SUCCESS': {
+        const passed = next(action);
+        dispatch(onCartRead());
+        return passed;
+      }
       // The server keeps all this with the session, which the next guest orders with.
       case 'LOGOUT_SUCCESS': {
         const passed = next(action);

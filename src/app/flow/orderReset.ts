@@ -19,7 +19,8 @@ import type { AppThunk, RootState } from '../../store/types';
 export const resetAfterOrder = (): AppThunk => async (dispatch, getState) => {
   dispatch(changeOrderInfoLoader(true));
   const state = stateOfOrder(getState());
-  const orderType = orderTypeSelector(state);
+  // The guest may have begun another cart, which goes where he has said.
+  const orderType = orderTypeSelector(getState()) ?? orderTypeSelector(state);
   const chooseDestinationAgain = destinationOf(state);
   if (authSelector(state)) dispatch(getAddressList());
   if (orderType !== undefined) await dispatch(postServerOrderType(orderType));

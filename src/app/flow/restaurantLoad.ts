@@ -5,7 +5,7 @@ import { getPresents } from '../../cabinet/points/thunks';
 import { getProfile } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { fetchGifts } from '../../cart/gifts/thunks';
-import { recallSentOrder } from '../../checkout/placing/thunks';
+import { resumeOrder } from '../../checkout/placing/lookForOrder';
 import { getLastOrderInfo } from '../../checkout/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
@@ -190,7 +190,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(changeBlockLoaderState(false));
       load.end();
 
-      dispatch(recallSentOrder());
+      dispatch(resumeOrder());
       dispatch(getReviewSubjects(data.reviewSubjects));
       dispatch(getApiNotifications());
       dispatch(selectSelfServiceTerminal());

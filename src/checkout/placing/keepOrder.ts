@@ -2,7 +2,7 @@ import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import type { AppThunk } from '../../store/types';
 import { isSentOrder, type OrderEvent, orderAfter } from './orderLife';
-import { orderAt } from './selectors';
+import { isAnotherCart, orderAt, sentOrderSelector } from './selectors';
 import type { SentOrder } from './types';
 
 /** The restaurant that requests go to. */
@@ -28,12 +28,18 @@ export const onOrderEvent =
     return next !== order;
   };
 
+/** An emptied cart tells that the restaurant has the order, but not when the guest may have emptied it himself. */
+export const onCartChanged = (): AppThunk<void> => (dispatch, getState) => {
+  const order = sentOrderSelector(getState());
+  if (order && !isAnotherCart(getState())) dispatch(keepOrder({ ...order, isCartChanged: true }));
+};
+
 /** The order that an earlier run or another tab has sent to this restaurant, unless a later one is known. */
 export const recallOrder = (): AppThunk => async (dispatch, getState) => {
   const restaurant = here();
   const kept = await CacheService.getInstance().getSentOrder(restaurant);
   const { sentAt = 0 } = orderAt(getState(), restaurant) ?? {};
   if (!isSentOrder(kept) || kept.sentAt <= sentAt || here() !== restaurant) return;
-  dispatch(keepOrder(kept));
-  dispatch(onOrderEvent('recalled'));
+  // Its answer, if there is one, doesn't come here.
+  dispatch(keepOrder(orderAfter(kept, 'late')));
 };

@@ -5,97 +5,71 @@ import type { OrderStep, SentOrder } from './types';
 export type OrderEvent =
   /** The restaurant has it. */
   | 'taken'
-  | 'refused'
-  /** It takes longer than it should. */
+  /** No answer has come in time, or none will come to this run. */
   | 'late'
-  | 'unanswered'
-  /** The restaurant's list of unpaid orders doesn't name it, and the cart has lost its dishes. */
-  | 'missing'
+  /** It was looked for in vain. */
+  | 'lost'
   | 'paid'
-  /** Nobody will bring it any more. */
-  | 'cancelled'
-  /** The cart has been read, and still has its dishes. */
-  | 'dishes'
-  /** The cart has been read, and has none of them. */
-  | 'no dishes'
-  /** The guest has taken something out of his cart, or changed it otherwise. */
-  | 'other dishes'
-  /** Another run or tab has sent it. */
-  | 'recalled';
-
-type NextStep = OrderStep | 'over' | ((order: SentOrder) => OrderStep | 'over');
-
-/** Nobody cooks an order that is to be paid at the bank before it is. */
-const taken = ({ isPaidAtBank }: SentOrder) => (isPaidAtBank ? 'unpaid' : 'accepted');
-
-/** The restaurant empties the cart when it takes the order. Its list tells more of one that is to be paid at the bank. */
-const emptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'accepted');
-
-/** The same for a cart that the guest may have emptied himself, which tells nothing. */
-const maybeEmptied = ({ isPaidAtBank, step }: SentOrder) => (isPaidAtBank ? step : 'over');
-
-/** For an order whose answer is awaited. */
-const onItsWay = {
-  taken,
-  refused: 'refused',
-  unanswered: 'unheard',
-  'other dishes': 'hidden',
-  recalled: 'elsewhere',
-} as const;
-
-/** For one to which no answer will come. */
-const lost = { taken, 'no dishes': emptied, missing: 'over' } as const;
+  /** Nobody will bring it. */
+  | 'over';
 
 /** An order's life, from the press that sends it. What a step doesn't name leaves the order as it is. */
-const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: NextStep } } = {
-  /** The restaurant is at work on it, and never gets another one meanwhile. */
-  sent: { ...onItsWay, late: 'slow' },
-  /** So it is after a while, when the cart may tell more. */
-  slow: { ...onItsWay, 'no dishes': emptied },
-  /** So it is too, but the guest has changed its cart, which can't tell any more. */
-  hidden: { taken, refused: 'over', unanswered: 'changed', recalled: 'changed' },
-  /** The answer goes to another tab, or was lost with the run that waited for it. */
-  elsewhere: { taken, 'no dishes': emptied, late: 'unheard', 'other dishes': 'changed' },
-
-  /** A browser may have sent it twice. Then the first one has emptied the cart, for which the second was refused. */
-  refused: { ...lost, dishes: 'over', 'other dishes': 'over' },
-  /** Its answer was lost. */
-  unheard: { ...lost, dishes: 'doubtful', 'other dishes': 'changed', recalled: 'elsewhere' },
-  /** The cart still holds it, and can be ordered again. But the restaurant may be at work on it. */
-  doubtful: { ...lost, 'other dishes': 'over', recalled: 'over' },
-  /** The guest has changed its cart since. */
-  changed: { ...lost, 'no dishes': maybeEmptied, dishes: 'elsewhere' },
-
-  /** It waits for its payment. */
-  unpaid: { paid: 'accepted', cancelled: 'over', dishes: 'kept', 'no dishes': 'alone' },
-  /** Some restaurants keep its cart until then. Whatever the guest changes there, it may be the same order. */
-  kept: { paid: 'accepted', cancelled: 'over' },
-  /** Others empty it with the order. What is in the cart from then on is another one. */
-  alone: { paid: 'accepted', cancelled: 'over' },
-
-  /** The restaurant cooks it. Where the cart has told that, its id may still come. */
+const life: { readonly [Step in OrderStep]: { readonly [Event in OrderEvent]?: OrderStep | 'over' } } = {
+  sent: { taken: 'accepted', late: 'late', over: 'over' },
+  late: { taken: 'accepted', lost: 'lost', over: 'over' },
+  lost: { taken: 'accepted', over: 'over' },
+  unpaid: { paid: 'accepted', over: 'over' },
+  // Where the cart has told that, its id may still come.
   accepted: { taken: 'accepted' },
 };
 
+/** A new order, which remembers the one that still waits for its payment: that is there again when nothing comes of this. */
+export const orderSent = (last: SentOrder | undefined, order: Omit<SentOrder, 'step'>): SentOrder => ({
+  ...order,
+  step: 'sent',
+  previous: last?.step === 'unpaid' ? { ...last, previous: undefined } : last?.previous,
+});
+
 /**
- * The order after an event; nothing when it is over, and the guest orders anew.
+ * The order that the guest has after an event: none when it is over, or the unpaid one that he had sent before.
  * @param id of the order that the event is about, where that is known
  */
-export function orderAfter(order: SentOrder, event: OrderEvent, id = order.id): SentOrder | undefined {
-  const next = id === (order.id ?? id) ? life[order.step][event] : undefined;
-  if (!next) return order;
-  const step = typeof next === 'function' ? next(order) : next;
-  if (step === 'over') return undefined;
-  return step === order.step && id === order.id ? order : { ...order, id, step };
+export function orderAfter(order: SentOrder, event: OrderEvent, id?: string): SentOrder | undefined {
+  const isAboutIt = event === 'taken' ? !order.id : !id || id === order.id;
+  const step = isAboutIt && life[order.step][event];
+  if (!step) return order;
+  if (step === 'over') return order.previous;
+  // Nobody cooks an order that is to be paid at the bank before it is.
+  const isToBePaid = event === 'taken' && order.isPaidAtBank;
+  return { ...order, id: id ?? order.id, step: isToBePaid ? 'unpaid' : step };
 }
 
 /** Not as earlier versions have left them. */
 export const isSentOrder = (record: unknown): record is SentOrder =>
   Object.hasOwn(life, text(asRecord(record).step));
 
-/** It never gets another one while it is at work on this. */
-export const isOnItsWay = (order?: SentOrder): boolean => !!order && 'unanswered' in life[order.step];
-
-/** The restaurant hasn't said whether it has the order. The cart tells, or its list of unpaid orders. */
+/** The answer doesn't tell whether the restaurant has it. What can be read there does. */
 export const isInDoubt = (order?: SentOrder): order is SentOrder =>
-  !!order && typeof life[order.step]['no dishes'] === 'function';
+  order?.step === 'late' || order?.step === 'lost';
+
+/** In ms. After that an empty cart doesn't tell that an order was taken: carts lapse. */
+const LONGEST_DOUBT = 3_600_000;
+
+/**
+ * What can be read at the restaurant tells what has become of an order in doubt.
+ * @param isInCart some of its dishes are, though the restaurant empties the cart when it takes an order
+ * @param unpaid the order's id in the list of unpaid orders: null when it isn't there, nothing when nobody says
+ * @param age in ms
+ */
+export function eventOf(
+  { isCartChanged, isPaidAtBank }: SentOrder,
+  isInCart: boolean,
+  unpaid: string | null | undefined,
+  age: number,
+): OrderEvent | undefined {
+  if (unpaid) return 'taken';
+  if (isInCart) return undefined;
+  if (age > LONGEST_DOUBT || unpaid === null) return 'over';
+  // The guest may have emptied the cart himself.
+  return isPaidAtBank || isCartChanged ? undefined : 'taken';
+}

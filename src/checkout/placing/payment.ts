@@ -15,8 +15,14 @@ import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { askOrderStatus, type OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import { isFailOrderStatus, isPaidStatus } from '../orderInfo/orderStatus';
 import { onOrderEvent } from './keepOrder';
-import { isInDoubt } from './orderLife';
-import { isOrderToPaySelector, sentOrderSelector, stateOfOrder, type WayOn, wayOn } from './selectors';
+import {
+  isAnotherCart,
+  isOrderToPaySelector,
+  type PaymentStep,
+  paymentOf,
+  sentOrderSelector,
+  stateOfOrder,
+} from './selectors';
 
 /** How an order is paid: by the bank's page, by a form that leads there, or by a link to the guest's own bank. */
 const readProcessing = (answer: UnknownRecord) => ({
@@ -72,17 +78,18 @@ export const openPayment = (): AppThunk => async (_dispatch, getState) => {
   }
 };
 
-/** What has become of an order. If it is the one that was sent last, that one goes on with the answer. */
+/** Asks what has become of an order. A guest who is at its payment is led on when there is nothing left to pay. */
 export const followOrder =
   (orderId: string): AppThunk<Promise<OrderStatusAnswer>> =>
   async (dispatch, getState) => {
     const answer = await askOrderStatus(orderId);
     const isOnlyToPay = isOrderToPaySelector(getState());
+    const isAtItsPayment = frontRoute()?.name === RouteNames.PAYMENT_SCREEN && !isAnotherCart(getState());
     const isPaid = isPaidStatus(answer.Status) && dispatch(onOrderEvent('paid', orderId));
-    const isOver = isFailOrderStatus(answer.Status) && dispatch(onOrderEvent('cancelled', orderId));
+    const isOver = isFailOrderStatus(answer.Status) && dispatch(onOrderEvent('over', orderId));
     // Some restaurants empty the cart only now.
     if (isPaid) dispatch(fetchClientState());
-    if (frontRoute()?.name !== RouteNames.PAYMENT_SCREEN) return answer;
+    if (!isAtItsPayment) return answer;
     // There is nothing left to do.
     if (isPaid) navigate(RouteNames.ORDER_COMPLETE, { orderId });
     if (isOver && isOnlyToPay) navigate(RouteNames.MAIN_SCREEN);
@@ -90,21 +97,18 @@ export const followOrder =
   };
 
 /**
- * Asks the restaurant about the order that waits for its payment, and where the guest goes on then. He may have paid it,
- * be it on another phone. Rejects when the restaurant doesn't say.
+ * Asks the restaurant about the order that waits for its payment. The guest may have paid it, be it on another phone.
+ * Rejects when the restaurant doesn't say.
  */
-export const followPayment = (): AppThunk<Promise<WayOn>> => async (dispatch, getState) => {
+export const followPayment = (): AppThunk<Promise<PaymentStep>> => async (dispatch, getState) => {
   const order = sentOrderSelector(getState());
-  const isOrderToPay = isOrderToPaySelector(getState());
-  if (isOrderToPay && isInDoubt(order)) throw new Error('Nobody says whether the order was taken');
-  const isAnotherCart = order?.step === 'alone' && !isOrderToPay;
-  if (!order?.id || order.step === 'accepted' || isAnotherCart) return 'new order';
+  if (order?.step !== 'unpaid' || !order.id) return 'none';
   const answer = await dispatch(followOrder(order.id)).catch((error) => {
     // Such as an order that the restaurant doesn't know: that isn't paid.
     if (error instanceof ServerFailure) return undefined;
     throw error;
   });
-  return wayOn(getState(), order.id, answer?.Status);
+  return paymentOf(getState(), order.id, answer?.Status);
 };
 
 /** The guest leaves the bank's page: what has become of the order, only the server knows. */

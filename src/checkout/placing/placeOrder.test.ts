@@ -15,8 +15,9 @@ import { Theme } from '../../theme/Theme';
 import { orderSuccessReset, postOrder, toggleCommentModifier } from '../actions';
 import { countAsOrderChange } from '../orderData/changes';
 import { refreshOrder } from '../payment/thunks';
+import { resumeOrder } from './lookForOrder';
 import { placeOrder } from './placeOrder';
-import { recallSentOrder } from './thunks';
+import type { SentOrder } from './types';
 
 jest.mock('../../navigation/navigationRef', () => ({
   ...jest.requireActual('../../navigation/navigationRef'),
@@ -327,17 +328,20 @@ describe('an order waits for its payment at the bank', () => {
   const inTime = { ...same, StateOrderData: { PaymentType: 3 } };
   const anew = online('a', [{ ...line, ID: 'M' }]);
 
-  test.each<[cart: string, states: object[], status: unknown, leadsTo: 'order' | 'payment' | 'new order']>([
+  test.each<
+    [cart: string, states: object[], status: unknown, leadsTo: 'order' | 'payment' | 'new order' | 'nothing']
+  >([
     ['the same cart, paid on another phone', [same], 20, 'order'],
     ['the same cart, not paid', [same], 14, 'payment'],
     ['the same cart, the money on its way', [same], 15, 'payment'],
     ['the same cart, while the kitchen gets slower', [{ ...same, AverageTimeSec: 3600 }], 15, 'payment'],
     ['the same cart for another time', [inTime], 14, 'new order'],
-    ['the same cart for another time, the money on its way', [inTime], 15, 'order'],
+    ['the same cart for another time, the money on its way', [inTime], 15, 'nothing'],
     ['the same cart, refused by the bank', [same], 70, 'new order'],
     ['another cart, not paid', [other], 14, 'new order'],
     ['another cart, paid', [other], 20, 'order'],
-    ['other dishes, the money on its way', [online('c', [{ ...line, ID: 'M' }])], 15, 'order'],
+    ['other dishes, and the first ones paid', [anew], 20, 'new order'],
+    ['other dishes, the money on its way', [anew], 15, 'nothing'],
     ['other dishes after an emptied cart', [empty, anew], 15, 'new order'],
     ['the same dishes, chosen anew', [empty, anew], 14, 'new order'],
     ['an emptied cart, paid', [empty], 20, 'order'],
@@ -361,7 +365,7 @@ describe('an order waits for its payment at the bank', () => {
     }
     await store.dispatch(press());
     expect([jest.mocked(navigate).mock.calls.length, count('/api/json/processing'), sent()]).toEqual(
-      { order: [1, 1, 1], payment: [0, 2, 1], 'new order': [0, 2, 2] }[leadsTo],
+      { order: [1, 1, 1], payment: [0, 2, 1], 'new order': [0, 2, 2], nothing: [0, 1, 1] }[leadsTo],
     );
   });
 
@@ -401,7 +405,7 @@ describe('an order waits for its payment at the bank', () => {
     );
     await store.dispatch(press());
     const restarted = configurationStore();
-    await restarted.dispatch(recallSentOrder());
+    await restarted.dispatch(resumeOrder());
     await restarted.dispatch(press());
     expect([count('/api/json/processing'), sent()]).toEqual([2, 1]);
   });
@@ -489,11 +493,24 @@ test('a guest who closed the application while he ordered is told at his next pr
   await new Promise((resolve) => setTimeout(resolve, 50));
   server['/client/state'] = stateWith([]);
   const kept = await CacheService.getInstance().getSentOrder('');
-  for (const act of [press, recallSentOrder]) {
-    await CacheService.getInstance().cacheSentOrder('', kept as object);
+  for (const [act, step] of [
+    [press, 'sent'],
+    [resumeOrder, 'sent'],
+    [resumeOrder, 'lost'],
+  ] as const) {
+    await CacheService.getInstance().cacheSentOrder('', { ...(kept as SentOrder), step });
     await configurationStore().dispatch(act());
   }
-  expect(told()).toEqual([callback.willBeSoon, callback.willBeSoon]);
+  expect(told()).toEqual([callback.willBeSoon, callback.willBeSoon, callback.willBeSoon]);
+});
+
+test('an empty cart tells nothing of an order that got lost hours ago', async () => {
+  const { store } = await setUp({});
+  const sent: SentOrder = { step: 'late', isPaidAtBank: false, sentAt: 0, sent: store.getState() };
+  await CacheService.getInstance().cacheSentOrder('', { ...sent, sentAt: Date.now() - 2 * 3_600_000 });
+  fakeServer({ '/client/state': stateWith([]) });
+  await configurationStore().dispatch(resumeOrder());
+  expect(told()).toEqual([]);
 });
 
 test('an order that was on its way at a reload isn’t sent again before it had its time', async () => {
@@ -517,7 +534,7 @@ test('an order that was on its way at a reload isn’t sent again before it had 
 test('what an earlier version has left of an order is no order', async () => {
   await CacheService.getInstance().cacheSentOrder('', { isUnpaid: true, id: 'old' });
   const { store, sent } = await setUp({});
-  await store.dispatch(recallSentOrder());
+  await store.dispatch(resumeOrder());
   await store.dispatch(press());
   expect([sent(), opened()]).toEqual([1, ['OrderComplete']]);
 });

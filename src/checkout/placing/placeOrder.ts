@@ -21,7 +21,7 @@ import { isOrderButtonEnabled } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
 import { checkOrderTime } from '../time/checkOrderTime';
 import { here, recallOrder } from './keepOrder';
-import { goOnWithOrder } from './thunks';
+import { goOnWithOrder } from './lookForOrder';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
 /**

@@ -19,48 +19,78 @@ export const stateOfOrder = (state: RootState): RootState => ({
 
 /** With an empty cart, an unpaid order is all that the payment screen can be about, unless the guest has emptied it. */
 export function isOrderToPaySelector(state: RootState): boolean {
-  const { isPaidAtBank, step = 'accepted' } = sentOrderSelector(state) ?? {};
-  const isAwaited = !['accepted', 'hidden', 'changed'].includes(step);
-  return !state.clientState.Cart?.Content.length && Boolean(isPaidAtBank) && isAwaited;
+  const { isPaidAtBank, isCartChanged, step } = sentOrderSelector(state) ?? {};
+  const isAwaited = step === 'unpaid' || (isPaidAtBank && !isCartChanged && step !== 'accepted');
+  return !state.clientState.Cart?.Content.length && !!isAwaited;
 }
 
 /** The order that the payment screen is about: the next one, or the one that waits there for its payment. */
 export const orderToPay = (state: RootState): RootState =>
   isOrderToPaySelector(state) ? stateOfOrder(state) : state;
 
+/** Some of the dishes that the guest has ordered are in the cart. */
+export function isOrderInCart(state: RootState): boolean {
+  const ordered = sentOrderSelector(state)?.sent.clientState.Cart?.Content.map(({ ID }) => ID);
+  return !!state.clientState.Cart?.Content.some(({ ID }) => ordered?.includes(ID));
+}
+
+/** He has begun another cart. */
+export const isAnotherCart = (state: RootState): boolean =>
+  !!state.clientState.Cart?.Content.length && !isOrderInCart(state);
+
+/** The order with what the cart shows of it, as it has just been read. */
+export function orderInCart(state: RootState): SentOrder | undefined {
+  const order = sentOrderSelector(state);
+  if (!order || !isOrderInCart(state)) return order;
+  if (order.step === 'unpaid') return order.kept ? order : { ...order, kept: choicesOf(state) };
+  return order.isCartChanged ? { ...order, isCartChanged: false } : order;
+}
+
 /** Whoever has changed anything since he sent his order wants another one. */
 function isUnchanged(state: RootState): boolean {
   const sent = stateOfOrder(state);
   const wishes = Object.entries(state.order.commentModifiers);
   return (
-    choicesOf(sent) === choicesOf(state) &&
+    orderPlaceSelector(sent) === orderPlaceSelector(state) &&
+    (sentOrderSelector(state)?.kept ?? choicesOf(sent)) === choicesOf(state) &&
     wishes.every(([name, wish]) => (wish ?? '') === (sent.order.commentModifiers[name] ?? ''))
   );
 }
 
-/** What guests choose. The server's own part changes by itself, such as the times. */
+/** What guests choose besides the place. The server's own part changes by itself, such as the times. */
 function choicesOf(state: RootState): string {
   const { Cart, Hash, PriorityService, ServiceFee, StateOrderData, UserOrderedCallback } = state.clientState;
   const dishes = Cart?.Content.map(({ ID, Count }) => [ID, Count]);
   const services = [ServiceFee?.Active, PriorityService?.Active, UserOrderedCallback, Cart?.PartialPayPoints];
-  return JSON.stringify([orderPlaceSelector(state), Hash, dishes, StateOrderData, services]);
+  return JSON.stringify([Hash, dishes, StateOrderData, services]);
 }
 
-export type WayOn = 'new order' | 'payment' | 'bank' | 'waiting' | 'order';
+/** How it stands with the payment of an order that the guest has sent. */
+export type PaymentStep =
+  /** The payment screen is about it, since the cart is empty or still as he has ordered it. */
+  | 'open'
+  /** It can be paid, but the cart is another one by now, and the payment screen is about that. */
+  | 'overtaken'
+  /** The money may be on its way. */
+  | 'waiting'
+  | 'done'
+  /** He can only order anew. */
+  | 'none';
 
-/**
- * Where a guest goes on who has sent an order: to a new one, to its payment, or to the order itself. While his money may
- * be on its way he waits. The payment screen is about the cart: when that is another one by now, only the bank's page is
- * left for what he has ordered before.
- * @param status as the restaurant has just said
- */
-export function wayOn(state: RootState, orderId: string, status: number = OrderStatus.undefined): WayOn {
+/** @param status of the order, as the restaurant has just said */
+export function paymentOf(
+  state: RootState,
+  orderId: string,
+  status: number = OrderStatus.undefined,
+): PaymentStep {
   const order = sentOrderSelector(state);
-  if (order?.id !== orderId) return 'new order';
-  if (isPaidStatus(status)) return 'order';
+  if (order?.id !== orderId) return 'none';
+  if (isPaidStatus(status)) return isAnotherCart(state) ? 'none' : 'done';
+  // Restaurants that have the money, or get it at the door, may take their time before they say more.
+  if (order.step === 'accepted') return 'done';
   if (status === OrderStatus.paymentProcessing) return 'waiting';
-  if (isOrderToPaySelector(state)) return 'payment';
+  if (isOrderToPaySelector(state)) return 'open';
   // Where the cart has stayed, another card makes another order.
-  if (order.step !== 'alone' && status === OrderStatus.paymentFailed) return 'new order';
-  return isUnchanged(state) ? 'payment' : 'bank';
+  if (order.kept && status === OrderStatus.paymentFailed) return 'none';
+  return isUnchanged(state) ? 'open' : 'overtaken';
 }

@@ -1,10 +1,17 @@
 import type { RootState } from '../../store/types';
 
-/** Nobody knows yet whether the restaurant takes the order. */
-type OpenStep = 'sent' | 'slow' | 'hidden' | 'elsewhere' | 'refused' | 'unheard' | 'doubtful' | 'changed';
-
 /** Where an order stands; `orderLife.ts` tells how it gets there. */
-export type OrderStep = OpenStep | 'unpaid' | 'kept' | 'alone' | 'accepted';
+export type OrderStep =
+  /** The restaurant is at work on it, and answers in a moment. */
+  | 'sent'
+  /** The answer is late, got lost or goes to another tab. The restaurant may be at work on it all the same. */
+  | 'late'
+  /** So long that the guest may send it again. */
+  | 'lost'
+  /** The restaurant has it, and waits for the money. */
+  | 'unpaid'
+  /** The restaurant has all that it needs. */
+  | 'accepted';
 
 /** The order that the guest has sent to a restaurant last. */
 export interface SentOrder {
@@ -12,6 +19,12 @@ export interface SentOrder {
   /** Once the restaurant has named it. */
   readonly id?: string;
   readonly isPaidAtBank: boolean;
+  /** The guest has taken something out of its cart since that was read, and may have emptied it. */
+  readonly isCartChanged?: boolean;
+  /** While it is unpaid: the guest's choices as the restaurant has kept them, where it keeps the cart until then. */
+  readonly kept?: string;
+  /** An unpaid order that he had sent before. It is there again when nothing comes of this one. */
+  readonly previous?: SentOrder;
   /** By the restaurant's clock, in ms since the epoch. */
   readonly sentAt: number;
   /** The cart and the guest's choices as they were sent. The store may hold the next order's by now. */

@@ -55,7 +55,7 @@ function OrdersOfRestaurant({ isVisible, navigationService, style }: IncompleteO
     setOrders((held) => held.filter((order) => order.ID !== id));
     updateOrders();
     showSuccessMessage(Theme.dictionary.orderCancelation.cancelSuccessMessage);
-    const wasToBePaid = dispatch(onOrderEvent('cancelled', id));
+    const wasToBePaid = dispatch(onOrderEvent('over', id));
     // The order may have held a promo code or a gift that the cart can have back.
     dispatch(
       fetchClientState(undefined, ({ Cart }) => {

@@ -24,7 +24,7 @@ import {
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
 import { followOrder, openPayment } from '../placing/payment';
-import { wayOn } from '../placing/selectors';
+import { paymentOf } from '../placing/selectors';
 import { lastOrderInfoSelector, whoseOrdersSelector } from '../selectors';
 import { removeLastOrderInfo } from '../thunks';
 import { OrderStatusRow } from './OrderStatusRow';
@@ -56,7 +56,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const lastOrder = useAppSelector(lastOrderInfoSelector);
   /** Stays when the order has come to its end and is no longer followed. */
   const [shown, setShown] = useState<ShownOrder>();
-  const way = useAppSelector((state) => shown && wayOn(state, shown.id, shown.Status));
+  const payment = useAppSelector((state) => shown && paymentOf(state, shown.id, shown.Status));
   const config = AppConfigService.getInstance();
 
   useOrderQuestions(config.hideLastOrderStatus ? undefined : lastOrder?.transaction_id, INTERVAL, {
@@ -91,8 +91,8 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const { cabinet, order } = Theme.dictionary;
   const { Number: orderNumber, Status, StatusTitle } = shown;
   const open = () => {
-    if (way === 'payment') navigationService.navigate(RouteNames.PAYMENT_SCREEN);
-    else if (way === 'bank') dispatch(openPayment());
+    if (payment === 'open') navigationService.navigate(RouteNames.PAYMENT_SCREEN);
+    else if (payment === 'overtaken') dispatch(openPayment());
     else navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: shown.id });
   };
   return (

@@ -21,7 +21,7 @@ import type { OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import { OrderInfoV2 } from '../orderInfo/OrderInfoV2';
 import { isFailOrderStatus, isUnpaidOrderStatus } from '../orderInfo/orderStatus';
 import { firstOrderStatusSelector, showOrderInfoButtonLoaderSelector } from '../orderInfo/selectors';
-import { stateOfOrder, wayOn } from '../placing/selectors';
+import { isAnotherCart, paymentOf, stateOfOrder } from '../placing/selectors';
 import { leaveOrder } from '../thunks';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
 import { OrderStatusV2 } from './OrderStatusV2';
@@ -39,12 +39,13 @@ const inputs = (state: RootState, { route }: { route: Route }) => ({
   isLeaving: showOrderInfoButtonLoaderSelector(state),
 });
 
-/** The payment screen is for an unpaid order, and for a new one of the same dishes. */
+/** The payment screen is for an unpaid order, and for a new one of the same dishes, but not while another cart is there. */
 const closeOrder =
   (orderId: string, status: number | undefined, navigation: ApplicationNavigationService): AppThunk<void> =>
   (dispatch, getState) => {
-    const isToBePaid = isUnpaidOrderStatus(status) && wayOn(getState(), orderId, status) !== 'waiting';
-    if (isToBePaid) navigation.navigate(RouteNames.PAYMENT_SCREEN);
+    const state = getState();
+    const isToBePaid = isUnpaidOrderStatus(status) && paymentOf(state, orderId, status) !== 'waiting';
+    if (isToBePaid && !isAnotherCart(state)) navigation.navigate(RouteNames.PAYMENT_SCREEN);
     else dispatch(leaveOrder(navigation));
   };
 

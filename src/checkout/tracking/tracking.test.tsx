@@ -151,11 +151,21 @@ describe('the finished order', () => {
 
   test('a guest whose money is on its way is led home, and the order is still awaited', async () => {
     const store = storeWith({});
-    await store.dispatch(sentBefore('alone', store));
+    await store.dispatch(sentBefore('unpaid', store));
     const { navigation } = await open({ '/ajax/checkOrder': status(15, '0') }, store);
     fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
     expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Main']);
-    expect(store.getState().sentOrders['']?.step).toBe('alone');
+    expect(store.getState().sentOrders['']?.step).toBe('unpaid');
+  });
+
+  test('a refused payment leads no guest to the payment of another cart', async () => {
+    const store = storeWith({});
+    await store.dispatch(sentBefore('unpaid', store));
+    const payload = { Cart: { Content: [{} as CartProduct] } };
+    await store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload });
+    const { navigation } = await open({ '/ajax/checkOrder': status(70, '0') }, store);
+    fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
+    expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Main']);
   });
 
   test('the guest can leave, though the reset after his last order is still at work', async () => {
@@ -249,12 +259,13 @@ describe('the last order on the home screen', () => {
   });
 
   test.each([
-    ['waits for its payment', 14, 'Payment'],
-    ['may be paid already', 15, 'OrderDetailsScreen'],
-    ['is paid', 20, 'OrderDetailsScreen'],
-  ])('one press leads on from an order that %s', async (_, next, screenName) => {
+    ['waits for its payment', 'unpaid', 14, 'Payment'],
+    ['may be paid already', 'unpaid', 15, 'OrderDetailsScreen'],
+    ['is paid', 'unpaid', 20, 'OrderDetailsScreen'],
+    ['is paid, and has only been saved so far', 'accepted', 10, 'OrderDetailsScreen'],
+  ] as const)('one press leads on from an order that %s', async (_, step, next, screenName) => {
     const { store } = await follow({ '/ajax/checkOrder': status(next) });
-    await act(() => store.dispatch(sentBefore('alone', store, 'first')));
+    await act(() => store.dispatch(sentBefore(step, store, 'first')));
     fireEvent.press(screen.getByText(`Status ${next}`));
     expect(jest.mocked(navigationService.navigate).mock.lastCall?.[0]).toBe(screenName);
   });
@@ -262,7 +273,7 @@ describe('the last order on the home screen', () => {
   test('an order that waits for its payment is paid, though other dishes are in the cart', async () => {
     const processing = { Success: true, SBPResult: { PayUrl: 'https://bank.example' } };
     const { store } = await follow({ '/ajax/checkOrder': status(14), '/api/json/processing': processing });
-    await act(() => store.dispatch(sentBefore('alone', store, 'first')));
+    await act(() => store.dispatch(sentBefore('unpaid', store, 'first')));
     act(
       () =>
         void store.dispatch({
@@ -312,7 +323,7 @@ describe('orders that wait for something', () => {
 
   test('whoever cancels the order that he came to pay has nothing left to do there', async () => {
     const store = storeWith({});
-    await store.dispatch(sentBefore('alone', store));
+    await store.dispatch(sentBefore('unpaid', store));
     const answers = {
       '/api/json/getOrdersForCancel': [waiting('new')],
       '/api/orderCancel': true,

@@ -4,7 +4,7 @@ import {
   clientStatePaymentTypeSelector,
   isClientStateASAPSelector,
 } from '../../checkout/orderData/selectors';
-import { postOrderOnServer } from '../../checkout/placing/thunks';
+import { postOrderOnServer } from '../../checkout/placing/sendOrder';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
