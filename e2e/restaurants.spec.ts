@@ -85,7 +85,7 @@ const TIMEOUT = 16_000;
 
 test.describe('another restaurant that does not load', () => {
   const failures: [string, Switch, string][] = [
-    ['fails', { path: '/api/json/menu/groups', status: 500 }, '(500)'],
+    ['fails', { path: '/api/json/menu/groups', status: 500, times: 2 }, '(500)'],
     ['hangs', { path: '/api/v2/json/restaurant/settings', hang: true }, 'Не вдалося'],
     ['talks nonsense', { path: '/api/json/v2/profile', body: '<html>' }, 'завантаж'],
     ['has no loyalty system', { path: '/api/json/v2/profile', code: 8, message: 'Бонуси мовчать' }, 'Бонуси'],
@@ -96,7 +96,7 @@ test.describe('another restaurant that does not load', () => {
       await enter(open);
       await loadOf(server);
       server.demo.journal.clear();
-      server.demo.switches.set({ ...failure, times: 1 });
+      server.demo.switches.set({ times: 1, ...failure });
       await choose(page, 'Тихоречье', ukrainian);
       await expect.poll(() => pathsOf(server)).toContain(failure.path);
       if (failure.hang) await page.clock.fastForward(TIMEOUT);
@@ -110,7 +110,7 @@ test.describe('another restaurant that does not load', () => {
 
   test('stays down: the guest goes back to the one that works', async ({ open, server }) => {
     const page = await enter(open);
-    server.demo.switches.set({ path: '/api/json/v2/profile', status: 503, times: 1 });
+    server.demo.switches.set({ path: '/api/json/v2/profile', status: 503, times: 2 });
     await choose(page, 'Тихоречье', ukrainian);
     await page.getByRole('alertdialog').getByRole('button', { name: 'Відміна' }).click();
     await choose(page, 'Оберіть ресторан:', russian);
@@ -119,7 +119,7 @@ test.describe('another restaurant that does not load', () => {
 
   test('is left for later: the empty menu loads it', async ({ open, server }) => {
     const page = await enter(open);
-    server.demo.switches.set({ path: '/api/json/terminals', status: 503, times: 1 });
+    server.demo.switches.set({ path: '/api/json/terminals', status: 503, times: 2 });
     await choose(page, 'Тихоречье', ukrainian);
     await page.getByRole('alertdialog').getByRole('button', { name: 'Відміна' }).click();
     await page.getByRole('tab', { name: 'Меню' }).click();
@@ -132,7 +132,7 @@ test('a restaurant that stays down keeps nobody: the guest is told, and may take
   open,
   server,
 }) => {
-  server.demo.switches.set({ path: '/api/json/terminals', status: 500, times: 2 });
+  server.demo.switches.set({ path: '/api/json/terminals', status: 500, times: 4 });
   const page = await open();
   await pick(page, russian);
   await expect(page.getByText('Повторить попытку')).toBeVisible();

@@ -49,3 +49,6 @@ Object.assign(globalThis, { XMLHttpRequest: PhoneRequest });
 
 // The store's hooks look there for what they run on.
 Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' }, configurable: true });
+
+// The phones' script engine lacks it, and no compiler says so.
+Reflect.deleteProperty(Array.prototype, 'toSorted');

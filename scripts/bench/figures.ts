@@ -24,6 +24,7 @@ const PLAIN = { path: '/mobile-privacy', text: 'Политика конфиде�
 
 /** Screens and sheets that aren't needed for the menu come later, so this one has no reason to grow. */
 const FIRST_SCRIPT = '1900 kB';
+const FIRST_SCRIPT_SENT = '400 kB';
 
 const FIRST_CATEGORY = 'Комбо';
 const LARGEST = { name: 'Пицца', firstDish: 'Маргарита' };
@@ -181,7 +182,7 @@ export async function scrollingFigure(lab: Lab): Promise<Figure> {
       return page.evaluate((time) => inPage.longestFrameSince(time), opened);
     });
   return {
-    name: 'Longest frame, scrolling that category through',
+    name: `Longest frame, scrolling through ${LARGEST_CATEGORY} dishes`,
     aim: '50 ms',
     measured: inMs(await repeat(SCROLLS, ofDishes)),
     baseline: inMs(await repeat(SCROLLS, () => scrollRows(lab, LARGEST_CATEGORY))),
@@ -297,6 +298,7 @@ export async function scriptFigures(): Promise<Figure[]> {
     },
     {
       name: 'The same as it is sent',
+      aim: FIRST_SCRIPT_SENT,
       measured: kilobytes(first.map(sent)),
       baseline: kilobytes([sent(smallest)]),
       beside,

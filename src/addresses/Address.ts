@@ -179,8 +179,8 @@ export class Address {
   }
 
   /**
-   * Whether this is the address that the server holds for the order. What the server doesn't say fits any address, and
-   * so does any kitchen: another one may cook for the district by now.
+   * Whether this is the address that the server holds for the order. Where the house stands it needn't say, nor which
+   * kitchen cooks: by now that may be another one. The way from the door to the guest is compared as it is.
    */
   isClientStateAddress(selected?: ServerAddress | null): boolean {
     if (!selected) return false;

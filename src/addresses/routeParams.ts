@@ -1,4 +1,5 @@
 import type { Address } from './Address';
+import type { answerOf } from './forms/placeDetails';
 import type { MapStreetForm } from './maps/mapStreetForm';
 import type { AddressForm, MapAddressForm, MapPoint, StoredAddress } from './types';
 
@@ -8,7 +9,7 @@ export interface ClarifiedAddress extends Partial<Pick<StoredAddress, AskedDetai
   orderDeliveryType: number;
 }
 
-type AskedDetails = 'apartment' | 'doorway' | 'floor' | 'intercom';
+type AskedDetails = keyof ReturnType<typeof answerOf>;
 
 declare module '../navigation/routeParams' {
   interface ScreenParams {
@@ -27,7 +28,8 @@ declare module '../navigation/routeParams' {
       typedHouse?: string;
       saveForm: (form: MapAddressForm) => void;
     };
-    CLARIFY_ADDRESS_SCREEN: Partial<Pick<StoredAddress, AskedDetails>> & {
+    /** With all that it asks for: what it doesn't know it answers empty. */
+    CLARIFY_ADDRESS_SCREEN: Pick<StoredAddress, AskedDetails> & {
       /** In one line. */
       address?: string;
       onSave: (answer: ClarifiedAddress) => void;

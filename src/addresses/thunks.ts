@@ -4,6 +4,7 @@ import { CacheService } from '../core/CacheService';
 import { logError, onError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
 import { answerInTime } from '../core/server/answerInTime';
+import { RequestError } from '../core/server/http';
 import { getDistrictByAddress } from '../restaurants/districts';
 import { selectOrderTerminal } from '../restaurants/terminals/actions';
 import { beginWork } from '../store/restaurantWork';
@@ -146,6 +147,8 @@ export const deleteAddress =
       await forget();
     } catch (error) {
       report('deleteAddress exception', error, Theme.dictionary.address.deleteError);
+      // It may have gone all the same, and no further try would take it off the list.
+      if (isAuth && error instanceof RequestError) dispatch(fetchAddresses(isAuth));
     }
   };
 

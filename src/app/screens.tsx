@@ -88,7 +88,8 @@ const cardHeader: Options = {
   headerTintColor: uiColors.onCard,
 };
 const modal: Options = { presentation: 'modal' };
-const wholeScreen: Options = { presentation: isIOS ? 'card' : 'fullScreenModal' };
+/** On iOS what says that it is a card is drawn below an open modal. What says nothing comes above it. */
+const wholeScreen: Options = isIOS ? {} : { presentation: 'fullScreenModal' };
 
 /** Each product has a screen of its own: a link may open another one while the guest is choosing. */
 const ofProduct = ({ params }: { params: { productId: string } }) => params.productId;
@@ -98,6 +99,9 @@ const overlay: ScreenEntry<'Overlay'> = {
   component: OverlayScreen,
   options: { presentation: 'transparentModal', animation: 'fade' },
 };
+
+/** First of the later screens, since they are fetched in this order: nearly every guest opens a dish. */
+const ProductScreen = later(() => import('../product/screen/ProductScreen'), 'ProductScreen');
 
 /** Pages of the restaurant's site. */
 const WebViewScreen = later(() => import('../checkout/web/WebViewScreen'), 'WebViewScreen');
@@ -121,7 +125,7 @@ export const startScreens: ScreenTable = {
 export const screens: ScreenTable = {
   // Dishes
   Product: {
-    component: later(() => import('../product/screen/ProductScreen'), 'ProductScreen'),
+    component: ProductScreen,
     getId: ofProduct,
     options: overContent({ type: 'back' }, onBackground),
   },

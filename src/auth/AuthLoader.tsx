@@ -23,8 +23,9 @@ const AWAY = 500;
 
 /** How far the start has come; after a failure, the ways on. */
 export function AuthLoader({ onRetry }: { onRetry: () => void }) {
-  const hasFailed = useAppSelector((state) => state.application.initFail);
   const isShown = useAppSelector((state) => state.auth.step === stepRouter.INIT);
+  // A menu that can't be read again later on leaves the guest's ways into the application as they are.
+  const hasFailed = useAppSelector((state) => state.application.initFail) && isShown;
   const status = useAppSelector(statusOf);
   const [translateY] = useState(() => new Animated.Value(AWAY));
   useEffect(() => {

@@ -90,3 +90,10 @@ test('a failure after the menu has come is told as one, and the start can be rep
   fireEvent.press(screen.getByText('Повторить попытку'));
   expect(initialize).toHaveBeenCalledTimes(2);
 });
+
+test('a guest who turns away from the list of restaurants to enlarge the letters finds it again', () => {
+  const store = storeWith({});
+  happen(store, { type: 'SHOW_RESTAURANT_LIST', restaurants: {} });
+  draw(store);
+  expect(navigation.navigate).toHaveBeenCalledWith('Overlay', expect.anything(), expect.anything());
+});

@@ -49,6 +49,8 @@ class StartScreen extends ApplicationScreen<StartScreenProps> {
 
   override screenDidMount(): void {
     this.controller.onOpened();
+    // Android may make the window anew, as for larger letters, while the guest is choosing.
+    this.controller.onProgress({ ...this.props, showRestaurantList: false }, this.props);
   }
 
   override screenDidUpdate(previousProps: Readonly<StartScreenProps>): void {

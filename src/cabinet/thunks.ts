@@ -6,7 +6,7 @@ import { Injector } from '../core/Injector';
 import { logError, onError } from '../core/logging';
 import { asRecord, isRecord, messageOf, text } from '../core/outsideData';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
-import { expectSuccess } from '../core/server/answer';
+import { expectSuccess, ServerFailure } from '../core/server/answer';
 import { answerInTime } from '../core/server/answerInTime';
 import {
   cabinetLogout,
@@ -118,9 +118,13 @@ export const logout = (): AppThunk => async (dispatch, getState) => {
     // Who has pressed twice may be back by the second answer, and so may somebody else.
     if (isSameGuest()) await dispatch(goOnSignedOut());
   };
+  const cache = CacheService.getInstance();
   try {
+    // Many close the page at once. Then the next start does what is left to do.
+    await cache.cacheIsLeaving(true);
     await take(await answerInTime(cabinetLogout(), take));
   } catch (error) {
+    if (error instanceof ServerFailure) cache.cacheIsLeaving(false);
     logError('logout error', messageOf(error));
     if (isSameGuest()) alert(Theme.dictionary.cabinetNav.logoutError);
   }
@@ -153,6 +157,23 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
   if (!isSameGuest()) await dispatch(fetchClientState());
 };
 
+/** In the server's answers: it doesn't know who the guest is. */
+const NOT_SIGNED_IN = 8192;
+
+/** The server forgets guests after a while. One who went on as if it hadn't would order without his points. */
+export const checkSignedIn = (): AppThunk => async (dispatch, getState) => {
+  if (!userProfileSelector(getState()).userId) return;
+  const isSameGuest = followGuest(getState);
+  try {
+    const { code, message } = asRecord((await requestProfile()).data.error);
+    if (code !== NOT_SIGNED_IN || !isSameGuest()) return;
+    showErrorMessage(text(message));
+    await dispatch(goOnSignedOut());
+  } catch {
+    // The next return tells.
+  }
+};
+
 export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
   const { deleteAccountError, deleteAccountSuccess } = Theme.dictionary.cabinet;
@@ -180,7 +201,8 @@ export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
   }
 };
 
-const forgetGuest =
+/** What of him is on the device, in the store and in the order form that the server keeps with the session. */
+export const forgetGuest =
   (isElsewhere?: boolean): AppThunk =>
   async (dispatch) => {
     await Promise.all([dropOldQrCode(), CacheService.getInstance().cacheIsSignedIn(false)]);

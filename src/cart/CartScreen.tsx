@@ -14,9 +14,11 @@ import { dismissKeyboard } from '../platform/keyboard';
 import { scrollsToTop } from '../platform/scrollsToTop';
 import { OrderTypeSelect } from '../restaurants/destination/OrderTypeSelect';
 import { ViewSettingsService } from '../restaurants/viewSettings';
+import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { useAppDispatch } from '../store/hooks';
 import {
   allowDisableCallbackSelector,
+  restaurantStageSelector,
   showAddressSelectOnEntranceSelector,
   showBlockScreenLoaderSelector,
 } from '../store/selectors';
@@ -74,6 +76,8 @@ const inputs = (state: RootState) => ({
   isPickupPossible: state.restaurants.isSelfserviceEnabled,
   isAddressChosenAtEntrance: showAddressSelectOnEntranceSelector(state),
   isRestaurantLoading: showBlockScreenLoaderSelector(state),
+  /** Its load has broken off: nobody could say where an order goes. */
+  isRestaurantMissing: ['failed', 'choosing'].includes(restaurantStageSelector(state)),
   mayDeclineCall: allowDisableCallbackSelector(state),
   areGiftsOff: isGiftsRangeDisabledSelector(state),
 });
@@ -83,6 +87,7 @@ const actions = {
   showAllCartMessages,
   checkPartialPayLimit,
   onBeginCheckout,
+  reloadRestaurant: () => Injector.get(ApplicationFlow).reloadRestaurant(),
 };
 
 interface CartProps extends ApplicationScreenProps, ReturnType<typeof inputs> {
@@ -94,6 +99,7 @@ interface CartProps extends ApplicationScreenProps, ReturnType<typeof inputs> {
   showAllCartMessages: typeof showAllCartMessages;
   checkPartialPayLimit: typeof checkPartialPayLimit;
   onBeginCheckout: typeof onBeginCheckout;
+  reloadRestaurant: () => void;
 }
 
 interface CartScreenState {
@@ -168,9 +174,12 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   }
 
   override renderContent(): ReactNode {
-    const { error, hasFailed, isRestaurantLoading } = this.props;
-    const { cart } = Theme.dictionary;
+    const { error, hasFailed, isRestaurantLoading, isRestaurantMissing, reloadRestaurant } = this.props;
+    const { auth, cart } = Theme.dictionary;
     if (isRestaurantLoading) return null;
+    if (isRestaurantMissing) {
+      return this.showError({ message: auth.loadError, onButtonPress: reloadRestaurant });
+    }
     if (!hasFailed) return this.renderCart();
     const view = this.showError({
       message: `${cart.updateError}: ${error}`,
@@ -235,12 +244,12 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   }
 
   override renderButton(): ReactNode {
-    const { isButtonEnabled, isLoading, mayDeclineCall, total } = this.props;
+    const { isButtonEnabled, isLoading, isRestaurantMissing, mayDeclineCall, total } = this.props;
     return this.getButton({
       label: Theme.dictionary.order.makeOrderButton,
       price: total,
       loading: isLoading,
-      disabled: !isButtonEnabled,
+      disabled: !isButtonEnabled || isRestaurantMissing,
       showCallMeBack: mayDeclineCall && this.getAppConfig().callMeBackSliderInCart,
     });
   }

@@ -9,17 +9,18 @@ import { Icon } from '../ui/widgets/Icon';
 import { clearCartContent } from './lines/thunks';
 import { cartHasUnavailableItemsSelector } from './selectors';
 
-/** In ms: the sheet is on its way out when the cart changes. */
-const CLEARING_DELAY = 100;
-
 /** Asks whether everything may go, or only what can't be had any more; the content of a sheet. */
 export function ClearCartDialog({ close }: { close: () => void }) {
   const dispatch = useAppDispatch();
-  const hasUnavailable = useAppSelector(cartHasUnavailableItemsSelector);
+  // The question stays as it was asked while the cart changes behind it.
+  const [hasUnavailable] = useState(useAppSelector(cartHasUnavailableItemsSelector));
+  const [isClearing, setIsClearing] = useState(false);
   const [onlyUnavailable, setOnlyUnavailable] = useState(true);
-  const clear = () => {
+  /** What the guest puts into the cart before it is cleared would go too. */
+  const clear = async () => {
+    setIsClearing(true);
+    await dispatch(clearCartContent(hasUnavailable && onlyUnavailable));
     close();
-    setTimeout(() => dispatch(clearCartContent(hasUnavailable && onlyUnavailable)), CLEARING_DELAY);
   };
 
   const { clearing } = Theme.dictionary.cart;
@@ -45,7 +46,7 @@ export function ClearCartDialog({ close }: { close: () => void }) {
       )}
       <View style={styles.buttons}>
         <DefaultButton outline label={clearing.cancel} onPress={close} style={styles.button} />
-        <DefaultButton label={clearing.proceed} onPress={clear} style={styles.button} />
+        <DefaultButton label={clearing.proceed} loading={isClearing} onPress={clear} style={styles.button} />
       </View>
     </View>
   );

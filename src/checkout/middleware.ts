@@ -19,6 +19,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
       const changes = { ...guest, ...rest, phone: guest.phone && getExportPhone(guest.phone) };
       const isTaken = await dispatch(changeOrderData(() => changes));
       dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
+      if (isTaken) CacheService.getInstance().cacheIsLeaving(false);
     };
 
   return (next) => (action) => {
@@ -61,7 +62,9 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
         // After another tab's sign-out both belong to the next guest already.
         if (action.isElsewhere) return passed;
         CacheService.getInstance().removeSentOrders();
-        dispatch(changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '' }));
+        dispatch(
+          changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '', change: '0' }),
+        );
         return passed;
       }
       case 'FULL_RESET':

@@ -97,6 +97,15 @@ describe('the answer', () => {
     expect(service.customCallback.positive).toBe(dictionary.RU.callback.needed);
   });
 
+  test('may be late, and still tells what the selected restaurant speaks and is paid in', async () => {
+    globals.api = { restaurant: 'R1' };
+    service.switchLanguage('R1');
+    for (const language of ['UA', 'RU'] as const) {
+      await apply({ config: { usedLanguage: { R1: language } } });
+      expect([Theme.activeLanguage, globals.currency]).toEqual([language, dictionary[language].currency]);
+    }
+  });
+
   test('hands on stories and the rows of product cards', async () => {
     service.validateStories = jest.fn();
     const sizes = jest.fn(() => service.productDescriptionRowsFixedCount);
@@ -114,6 +123,7 @@ test.each([
     { hideEmail: 0, useMenuFirst: 0, constructorModifierNameRows: 0 },
     { hideEmail: false, useMenuFirst: false, constructorModifierNameRows: 2 },
   ],
+  ['a ground that is no colour is none', { backgroundColor: 'fff3e0' }, { backgroundColor: undefined }],
   [
     'what only absence replaces stays',
     { hideLastOrderStatusChangeAlert: 0, stickerSize: 0, averageTimeDelayWarning: '' },

@@ -64,7 +64,7 @@ export class AppConfigService extends ConfigRecord {
   private constructor() {
     super();
     this.updateConfig({ ...AppIdentity });
-    this.switchToLastLanguage();
+    this.switchToItsLanguage();
   }
 
   // The configuration's answer
@@ -87,7 +87,7 @@ export class AppConfigService extends ConfigRecord {
       if (status !== 200) throw new Error(`response is not 200, ${status}`);
       if (!isRecord(data.answer)) return;
       this.applyAnswer(data.answer);
-      await this.switchToLastLanguage();
+      await this.switchToItsLanguage();
     } catch (error) {
       const refused = error instanceof RequestError && error.status;
       const message = refused ? `response is not 200, ${refused}` : messageOf(error);
@@ -257,11 +257,10 @@ export class AppConfigService extends ConfigRecord {
     setLanguage(this.usedLanguage?.[restaurantId] || ClientSettings.settings.country);
   }
 
-  /** Before a restaurant is selected, the start speaks to the guest as the restaurant of the last run did. */
-  private async switchToLastLanguage(): Promise<void> {
-    if (globals.api.restaurant) return;
-    const restaurant = await new CacheService().loadRestaurant();
-    if (restaurant) this.switchLanguage(restaurant.id);
+  /** A configuration that is late finds a restaurant selected. Until then the start speaks as the one of the last run did. */
+  private async switchToItsLanguage(): Promise<void> {
+    const restaurant = globals.api.restaurant ?? (await new CacheService().loadRestaurant())?.id;
+    if (restaurant) this.switchLanguage(restaurant);
   }
 
   getClientDomain(): string {

@@ -12,6 +12,7 @@ const CacheKey = {
   isDebugMode: 'isDebugMode',
   debugServerConfig: 'debugServerConfig',
   isSignedIn: 'isSignedIn',
+  isLeaving: 'isLeaving',
   qrAuthCode: 'qrAuthCode',
   favorites: 'favorites',
   accountFavorites: 'accountFavorites',
@@ -89,6 +90,15 @@ export class CacheService {
   async getIsSignedIn(): Promise<boolean | string | undefined> {
     const isSignedIn = await this._load(CacheKey.isSignedIn);
     return isSignedIn === undefined ? undefined : (asText(isSignedIn) ?? isSignedIn === true);
+  }
+
+  /** The guest has asked to be signed out, and the server may still hold his name and phone for the next order. */
+  cacheIsLeaving(isLeaving: boolean): Promise<Saved> {
+    return isLeaving ? this._save(CacheKey.isLeaving, true) : this._remove(CacheKey.isLeaving);
+  }
+
+  async getIsLeaving(): Promise<boolean> {
+    return (await this._load(CacheKey.isLeaving)) === true;
   }
 
   // Debug mode

@@ -38,6 +38,9 @@ function connectedLanguage(): Language {
 /** Read it where a text is needed: the language changes during a run. */
 export const words = (): CoreTexts => connectedLanguage().dictionary;
 
+/** Prices follow the language, unless the restaurant has named a currency of its own. */
 export const setLanguage = (code: string): void => {
+  const { currency } = words();
   connectedLanguage().set(code);
+  if (globals.currency === currency) globals.currency = words().currency;
 };

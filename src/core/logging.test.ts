@@ -91,3 +91,12 @@ test('a release build prints nothing, and the server still hears of it', () => {
   expect(console.info).not.toHaveBeenCalled();
   expect(bodies[0]?.get('Msg')).toContain('SESSION');
 });
+
+test('a line that stays without an answer is given up: they would take all the connections that a device has', async () => {
+  jest.useFakeTimers();
+  send.mockImplementation(() => new Promise(() => {}));
+  log('The state of a payment is unknown');
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(send.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+  jest.useRealTimers();
+});

@@ -9,6 +9,7 @@ test.each([
   ['debugModeKey', 'open', '****'],
   ['mapsApiKey', KEY, MASKED],
   ['spareMapsApiKeys', [KEY, 'abc', null], [MASKED, '***', null]],
+  ['mapsApiKey', false, false],
   ['YandexMapKey', '', ''],
   ['YandexMapKey', undefined, undefined],
   ['apiKey', 123456, '**3456'],

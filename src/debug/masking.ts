@@ -25,6 +25,6 @@ export function maskText(secret: string): string {
 /** A field's value as it may be shown and copied. */
 export function maskField(key: string, value: unknown): unknown {
   if (hiddenFields.has(key) && value) return '***';
-  if (!secretFields.has(key) || value === null || value === undefined) return value;
+  if (!secretFields.has(key) || !value) return value;
   return Array.isArray(value) ? value.map((item) => maskField(key, item)) : maskText(String(value));
 }

@@ -1,5 +1,4 @@
 import type { AppAction } from '../store/types';
-import { byId } from './byId';
 import type { MenuState } from './types';
 
 const initialState: MenuState = {
@@ -23,18 +22,22 @@ export function data(state = initialState, action: AppAction): MenuState {
       return initialState;
     case 'DATA_FETCH_START':
       return { ...state, dataLoading: true };
-    case 'DATA_FETCH_SUCCESS': {
+    case 'DATA_FETCH_SUCCESS':
+    case 'REFRESH_DATA_SUCCESS': {
       const { type, ...menu } = action;
-      return { ...state, ...menu, dataLoading: false, restaurantSettingsLoading: true };
+      // Whatever was asked for before isn't waited for any more.
+      return {
+        ...state,
+        ...menu,
+        dataLoading: false,
+        dataRefreshing: false,
+        restaurantSettingsLoading: true,
+      };
     }
     case 'DATA_FETCH_ERROR':
       return { ...state, dataLoading: false };
     case 'REFRESH_DATA_START':
       return { ...state, dataRefreshing: true };
-    case 'REFRESH_DATA_SUCCESS': {
-      const { type, modifiersGroups, ...menu } = action;
-      return { ...state, ...menu, dataRefreshing: false };
-    }
     case 'REFRESH_DATA_ERROR':
       return { ...state, dataRefreshing: false };
     case 'SET_FAVORITE_PRODUCTS':
@@ -44,10 +47,7 @@ export function data(state = initialState, action: AppAction): MenuState {
     case 'FETCH_ACTIONS_SUCCESS':
       return { ...state, banners: action.banners, actions: action.activeActions };
     case 'FETCH_PRESENTS_SUCCESS':
-      return {
-        ...state,
-        presents: action.presents.map(({ ProductID }) => byId(state.products, ProductID)),
-      };
+      return { ...state, presents: action.presents.map(({ ProductID }) => ProductID) };
     default:
       return state;
   }

@@ -51,7 +51,7 @@ test('a hidden product is none, unless it is sold for points', () => {
     data: {
       products: { OLD: hidden, GIFT: gift },
       constructors,
-      presents: [undefined, gift],
+      presents: ['GIFT'],
     },
   }).getState();
   expect(['OLD', 'GIFT'].map((id) => productSelector(state, id))).toEqual([undefined, gift]);

@@ -24,8 +24,7 @@ export function offeredProductSelector(
   id: string | null | undefined,
 ): StoredProduct | undefined {
   const product = byId(data.products, id);
-  const isOffered = product?.Active !== false || data.presents?.some((present) => present?.ID === id);
-  return isOffered ? product : undefined;
+  return product?.Active !== false || data.presents?.includes(product.ID) ? product : undefined;
 }
 
 /** What a link names: a product, or else the constructor with this id. */

@@ -2,7 +2,6 @@ import { storeWith } from '../app/storeWith';
 import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
 import type { AppDispatch, AppThunk } from '../store/types';
 import { fetchData, onDataLoaded, updateNomenclature } from './thunks';
-import type { StoredGroup } from './types';
 
 const MENU = '/api/json/lightnomenclature';
 const PICTURES = '/api/json/menu/groups';
@@ -61,6 +60,25 @@ test.each([fetchData, updateNomenclature])(
   },
 );
 
+test('a menu that was asked for earlier, perhaps for another point, doesn’t replace a later one', async () => {
+  const soup = (Price: number) => ({
+    ...nomenclature,
+    ProductsMap: { SOUP: { ...nomenclature.ProductsMap.SOUP, Price } },
+  });
+  const store = storeWith({});
+  let arrive = () => {};
+  const early = new Promise((resolve) => {
+    arrive = () => resolve(Response.json({ error: { code: 0 }, answer: soup(200) }));
+  });
+  fakeServer({ [MENU]: () => early });
+  const reading = store.dispatch(fetchData());
+  fakeServer({ [MENU]: soup(300) });
+  await store.dispatch(updateNomenclature());
+  arrive();
+  await reading;
+  expect(store.getState().data).toMatchObject({ dataLoading: false, products: { SOUP: { Price: 300 } } });
+});
+
 test('a menu that can’t be read again leaves the restaurant as it is', async () => {
   const store = storeWith({
     application: { dataLoaded: true },
@@ -74,9 +92,8 @@ test('a menu that can’t be read again leaves the restaurant as it is', async (
   });
 });
 
-test('a menu pulled down by the guest keeps the other groups, and all of it when that fails', async () => {
-  const modifiersGroups = { OLD: { ID: 'OLD' } as StoredGroup };
-  const store = storeWith({ data: { modifiersGroups } });
+test('a menu pulled down by the guest comes whole, and the last one stays when that fails', async () => {
+  const store = storeWith({});
   fakeServer({ [MENU]: nomenclature });
   const refreshing = store.dispatch(updateNomenclature());
   expect(store.getState().data.dataRefreshing).toBe(true);
@@ -84,7 +101,8 @@ test('a menu pulled down by the guest keeps the other groups, and all of it when
   expect(store.getState().data).toMatchObject({ dataRefreshing: false, products: { SOUP: { Price: 200 } } });
 
   const { data } = store.getState();
-  expect(data.modifiersGroups).toBe(modifiersGroups);
+  // Dishes that ask for extras of a group can't be ordered without it.
+  expect(data.modifiersGroups).toMatchObject({ EXTRA: { Name: 'Соусы' } });
   fakeServer({ [MENU]: new Failing(500) });
   await store.dispatch(updateNomenclature());
   expect(store.getState().data).toEqual(data);
@@ -110,5 +128,5 @@ test("a restaurant's first menu", () => {
     type: 'FETCH_PRESENTS_SUCCESS',
     presents: [{ ProductID: 'GONE' }, { ProductID: 'SOUP' }],
   });
-  expect(store.getState().data.presents?.map((product) => product?.ID)).toEqual([undefined, 'SOUP']);
+  expect(store.getState().data.presents).toEqual(['GONE', 'SOUP']);
 });

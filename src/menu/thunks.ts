@@ -5,6 +5,7 @@ import { answerInTime } from '../core/server/answerInTime';
 import { getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
+import { beginMenuReading } from './readings';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 
@@ -21,7 +22,8 @@ export const onDataLoaded =
 /** Reads the whole menu again. Until it has come, the last one stays; nobody waits for long. */
 export const fetchData = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'DATA_FETCH_START' });
-  const store = (menu: MenuRecords) => dispatch({ type: 'DATA_FETCH_SUCCESS', ...menu });
+  const counts = beginMenuReading();
+  const store = (menu: MenuRecords) => counts() && dispatch({ type: 'DATA_FETCH_SUCCESS', ...menu });
   try {
     store(await answerInTime(requestMenu(), store));
   } catch {
@@ -33,7 +35,8 @@ export const fetchData = (): AppThunk => async (dispatch) => {
 /** The same, asked for by the guest. */
 export const updateNomenclature = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'REFRESH_DATA_START' });
-  const store = (menu: MenuRecords) => dispatch({ type: 'REFRESH_DATA_SUCCESS', ...menu });
+  const counts = beginMenuReading();
+  const store = (menu: MenuRecords) => counts() && dispatch({ type: 'REFRESH_DATA_SUCCESS', ...menu });
   try {
     store(await answerInTime(requestMenu(), store));
   } catch (error) {

@@ -318,8 +318,8 @@ export interface MenuState extends MenuRecords {
   /** The promotions that run now. */
   actions: readonly PromoAction[];
   banners: readonly PromoAction[];
-  /** What is sold for points. A product that isn't on the menu leaves a hole. */
-  presents?: readonly (StoredProduct | undefined)[];
+  /** Ids of what is sold for points. The menu may not hold all of them. */
+  presents?: readonly string[];
   /** Ids, in the order of the device's list. */
   favoriteProducts: readonly string[];
   /** The guest has asked for the favourites again. */

@@ -85,6 +85,18 @@ test.each([
   expect(pressed).toEqual([first, second]);
 });
 
+test('a control that has got another meaning by its press counts as another one', () => {
+  jest.advanceTimersByTime(1000);
+  press('Закрыть');
+  screen.rerender(controls('Отменить'));
+  jest.advanceTimersByTime(500);
+  press('Закрыть');
+  expect(pressed).toEqual(['Закрыть']);
+  jest.advanceTimersByTime(800);
+  press('Закрыть');
+  expect(pressed).toEqual(['Закрыть', 'Закрыть']);
+});
+
 test('who goes on pressing reaches what has come to the place only after a pause', () => {
   jest.advanceTimersByTime(1000);
   press('Заказать');

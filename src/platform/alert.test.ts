@@ -38,3 +38,11 @@ test('on Android a dialog that another has taken from the screen comes back to b
   expect(shown).toBeUndefined();
   expect(answers).toEqual(['Ок', 'left']);
 });
+
+test('a question that goes with its window counts as answered with no', () => {
+  const answers: string[] = [];
+  const button = (text: string) => ({ text, onPress: () => answers.push(text) });
+  alert('Заменить подарок?', '', [button('Да'), { ...button('Нет'), style: 'cancel' }]);
+  leave(shown?.options.onDismiss);
+  expect(answers).toEqual(['Нет']);
+});

@@ -21,13 +21,21 @@ export function alert(
     return;
   }
 
+  // A dialog that no guest can leave without a button goes with its window, which Android makes anew for larger letters.
+  const wayOut = options?.cancelable
+    ? options.onDismiss
+    : (
+        shownButtons.find(({ style }) => style === 'cancel') ??
+        (shownButtons.length === 1 ? shownButtons[0] : undefined)
+      )?.onPress;
+
   // Android has room for one dialog: the next takes it from the screen, and it would stay unanswered for good.
   const show = () =>
     Alert.alert(
       title,
       message,
       shownButtons.map((button) => ({ ...button, onPress: () => close(button.onPress) })),
-      { ...options, onDismiss: () => unanswered.at(-1) === show && close(options?.onDismiss) },
+      { ...options, onDismiss: () => unanswered.at(-1) === show && close(wayOut) },
     );
   const close = (answer?: () => void) => {
     unanswered.splice(unanswered.indexOf(show), 1);

@@ -22,3 +22,13 @@ test.each([
     expect(listener.mock.calls).toEqual([[message]]);
   },
 );
+
+test('the phone stays awake until the work on a message in the background is done', async () => {
+  const work = { isDone: false };
+  onBackgroundPushMessage(async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    work.isDone = true;
+  });
+  await jest.mocked(setBackgroundMessageHandler).mock.lastCall?.[1]({ messageId: '0:17' } as never);
+  expect(work.isDone).toBe(true);
+});

@@ -49,9 +49,9 @@ export function onBackgroundPushMessage(listener: (message: PushMessage) => void
 
 /** Android also reports each notification that the guest swipes away, as a message with nothing in it, not even an id. */
 const withoutEmpty =
-  (listener: (message: PushMessage) => void) =>
+  (listener: (message: PushMessage) => unknown) =>
   async (message: PushMessage & { messageId?: string }): Promise<void> => {
-    if (message.messageId) listener(message);
+    if (message.messageId) await listener(message);
   };
 
 /** A tap on a notification that brings the application back from the background. */

@@ -18,6 +18,8 @@ import type {
 export type RestaurantsAction =
   | { type: 'FETCH_RESTAURANTS_SUCCESS' | 'SHOW_RESTAURANT_LIST'; restaurants: RestaurantsById }
   | { type: 'GET_RESTAURANT_SETTINGS_SUCCESS'; settings: RestaurantSettings }
+  /** The restaurant's offset from UTC, in hours. */
+  | { type: 'RESTAURANT_CLOCKS_READ'; GMT: number }
   | {
       type: 'GET_RESTAURANT_INFO_SUCCESS';
       restaurantInfo: RestaurantInfo;

@@ -77,6 +77,6 @@ test('an address must say what kind it is only where the restaurant asks for it'
     return deliveryAddressTypeErrorSelector(storeWith(state).getState());
   };
   expect(lacksKind(0)).toBe(false);
-  await settings.setSettings({ OrderDeliveryTypeEnable: true });
+  await settings.setSettings({ OrderDeliveryTypeEnable: true, OrderDeliveryTypeShowFlat: true });
   expect([lacksKind(0), lacksKind(0, 0), lacksKind(0, 1), lacksKind(1)]).toEqual([true, true, false, false]);
 });

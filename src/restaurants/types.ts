@@ -197,7 +197,7 @@ export interface BonusSystemAnsweringError {
 }
 
 /** What a restaurant works without, though not well. */
-export type MissingPart = 'info' | 'viewSettings';
+export type MissingPart = 'settings' | 'info' | 'viewSettings' | 'terminals' | 'terms';
 
 export interface RestaurantsState {
   restaurants: RestaurantsById;

@@ -18,7 +18,12 @@ const readFields = (sent: UnknownRecord) => ({
   intercomRequired: setting.flag(sent.IntercomRequired),
 
   // Whether a delivery address says what kind it is, and the kinds to choose from
-  orderDeliveryTypeEnable: setting.flag(sent.OrderDeliveryTypeEnable) ?? false,
+  // Without a kind to choose from nobody could answer.
+  orderDeliveryTypeEnable:
+    Boolean(sent.OrderDeliveryTypeEnable) &&
+    Boolean(
+      sent.OrderDeliveryTypeShowFlat || sent.OrderDeliveryTypeShowHouse || sent.OrderDeliveryTypeShowOrg,
+    ),
   orderDeliveryTypeShowFlat: setting.flag(sent.OrderDeliveryTypeShowFlat) ?? false,
   orderDeliveryTypeShowHouse: setting.flag(sent.OrderDeliveryTypeShowHouse) ?? false,
   orderDeliveryTypeShowOrg: setting.flag(sent.OrderDeliveryTypeShowOrg) ?? false,

@@ -67,10 +67,14 @@ export function later<File, Name extends keyof File & string>(
   return (input) => <LaterPart part={part} input={input} />;
 }
 
-/** Fetches all later parts, one after the other: what the guest does meanwhile needs the connection too. */
+/** Fetches all later parts, a few at a time: what the guest does meanwhile needs the connection too. */
 export async function fetchLaterParts(): Promise<void> {
-  // Whoever comes to a part that has failed asks for it again.
-  for (const { fetch } of parts) await fetch().catch(() => undefined);
+  const left = parts.values();
+  const fetchInTurn = async () => {
+    // Whoever comes to a part that has failed asks for it again.
+    for (const { fetch } of left) await fetch().catch(() => undefined);
+  };
+  await Promise.all([fetchInTurn(), fetchInTurn(), fetchInTurn()]);
 }
 
 function LaterPart({ part, input }: { part: Part; input: PartInput }) {

@@ -11,6 +11,8 @@ interface AddressRowProps {
   address: Address;
   /** Undefined where there is nothing to choose. */
   isChosen?: boolean;
+  /** Its deletion is under way. */
+  isLeaving: boolean;
   onPress: () => void;
   onEdit: () => void;
   onDelete: () => void;
@@ -22,6 +24,7 @@ interface AddressRowProps {
 export function AddressRow({
   address,
   isChosen,
+  isLeaving,
   onPress,
   onEdit,
   onDelete,
@@ -58,7 +61,7 @@ export function AddressRow({
         </PressSurface>
       )}
     >
-      <View style={styles.row}>
+      <View style={[styles.row, isLeaving && styles.leaving]}>
         <PressSurface
           role={isChosen === undefined ? 'button' : 'radio'}
           checked={isChosen}
@@ -69,9 +72,7 @@ export function AddressRow({
         >
           {isChosen !== undefined && <RadioMark isChosen={isChosen} />}
           <View style={styles.texts}>
-            <Text numberOfLines={3} style={[fonts.title, { color }]}>
-              {title}
-            </Text>
+            <Text style={[fonts.title, { color }]}>{title}</Text>
             {subtitle ? (
               <Text numberOfLines={isActive ? 4 : 1} style={[fonts.caption, isChosen && { color }]}>
                 {subtitle}
@@ -108,6 +109,7 @@ const OPEN_WIDTH = 2 * sizes.padding + 30;
 const styles = StyleSheet.create({
   back: { flex: 1, alignSelf: 'flex-end', width: OPEN_WIDTH, alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', minHeight: 60, backgroundColor: uiColors.card },
+  leaving: { opacity: 0.5, pointerEvents: 'none' },
   address: {
     flex: 1,
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { authSelector } from '../../cabinet/selectors';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
@@ -58,10 +58,13 @@ export function DestinationAddressList({
   };
 
   const { address: words, basic } = Theme.dictionary;
+  const [leaving, setLeaving] = useState<readonly Address[]>([]);
   const deleteAtOnce = async (address: Address) => {
+    setLeaving((others) => [...others, address]);
     const isTicked = address === choice?.chosen;
     if (isTicked) choice.choose(null);
     const isDeleted = await remove(address);
+    setLeaving((others) => others.filter((other) => other !== address));
     // The guest may have ticked another one meanwhile.
     if (isTicked && !isDeleted) choice.choose((ticked) => ticked ?? address);
   };
@@ -113,6 +116,7 @@ export function DestinationAddressList({
                 <AddressRow
                   address={address}
                   isChosen={choice && address === choice.chosen}
+                  isLeaving={leaving.includes(address)}
                   onPress={() => press(address)}
                   onEdit={() => edit(address)}
                   onDelete={() => askToDelete(address)}

@@ -1,12 +1,13 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { OrderTypeSelect } from '../../restaurants/destination/OrderTypeSelect';
+import { readMissingParts } from '../../restaurants/readers/thunks';
 import { forOrderType, orderTypes } from '../../store/enums';
-import { useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { wishPlace } from '../lastWish';
@@ -26,6 +27,11 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
   const point = usePointChoice();
   const addressList = useRef<AddressListHandle>(null);
   const [isScrollEnabled, setScrollEnabled] = useState(true);
+  const dispatch = useAppDispatch();
+  // Without its districts and points the restaurant would seem to be closed.
+  useEffect(() => {
+    dispatch(readMissingParts());
+  }, [dispatch]);
 
   const { address: words, basic } = Theme.dictionary;
   const setTitle = (type: number | undefined) => {

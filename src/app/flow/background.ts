@@ -1,14 +1,19 @@
 import { fetchAddresses } from '../../addresses/thunks';
 import { authSelector } from '../../cabinet/selectors';
-import { followSignOut } from '../../cabinet/thunks';
+import { checkSignedIn, followSignOut } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { getApiNotifications } from '../../home/notifications/thunks';
 import { fetchData } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
+import { getRestaurantInfo } from '../../restaurants/readers/thunks';
+import { updateTerminalSchedule } from '../../restaurants/terminals/actions';
+import { refreshPromotions } from '../../restaurants/terminals/thunks';
+import { v2terminalScheduleSelector } from '../../restaurants/timing/selectors';
 import { changeApplicationBackgroundState } from '../../store/application/actions';
-import { updateConfig } from '../../store/application/thunks';
 import type { ApplicationState } from '../../store/application/types';
+import { restaurantStageSelector } from '../../store/selectors';
 import type { AppThunk } from '../../store/types';
+import { readConfiguration } from './configuration';
 import { setStateSource } from './restaurantLoad';
 
 const MINUTE = 60_000;
@@ -16,15 +21,18 @@ const MINUTE = 60_000;
 /** Minutes away after which menu, cart and addresses are read again. */
 const SHORT_ABSENCE = 1;
 
+/** Minutes away after which kitchens may have opened or paused, and other promotions run. */
+const LONG_ABSENCE = 5;
+
 /** Takes note of a move between foreground and background, and refreshes what may have grown old meanwhile. */
 export const onBackgroundStateChanged =
   (next: ApplicationState['backgroundState']): AppThunk<void> =>
   (dispatch, getState) => {
-    const { backgroundState, startBackgroundTime, dataLoaded } = getState().application;
+    const { backgroundState, startBackgroundTime } = getState().application;
     if (next === backgroundState) return;
 
     if (next === 'background') {
-      dispatch(updateConfig());
+      dispatch(readConfiguration());
       dispatch(
         changeApplicationBackgroundState({
           backgroundState: 'background',
@@ -45,14 +53,27 @@ export const onBackgroundStateChanged =
     );
     dispatch(followSignOut());
     dispatch(getDiscountAggregatorInfo());
-    if (dataLoaded && Number(timeInBackground) > SHORT_ABSENCE) dispatch(doAfterBackground());
+    const minutes = Number(timeInBackground);
+    // One whose load has broken off lacks more than that, and is loaded as a whole when the guest wants it.
+    const isThere = restaurantStageSelector(getState()) === 'ready';
+    if (isThere && minutes > SHORT_ABSENCE) dispatch(doAfterBackground(minutes > LONG_ABSENCE));
   };
 
-const doAfterBackground = (): AppThunk => async (dispatch, getState) => {
-  setStateSource();
-  // A menu that is long in coming doesn't keep the cart from being read.
-  await dispatch(fetchData());
-  dispatch(fetchClientState());
-  dispatch(fetchAddresses(authSelector(getState())));
-  dispatch(getApiNotifications());
-};
+const doAfterBackground =
+  (isLong: boolean): AppThunk =>
+  async (dispatch, getState) => {
+    setStateSource();
+    // The order's screen may be open, and so may the point by now.
+    if (v2terminalScheduleSelector(getState())?.canOrderNow === false) dispatch(updateTerminalSchedule());
+    if (isLong) {
+      dispatch(refreshPromotions());
+      dispatch(checkSignedIn());
+    }
+    // A menu that is long in coming doesn't keep the cart from being read.
+    await dispatch(fetchData());
+    dispatch(fetchClientState());
+    dispatch(getApiNotifications());
+    // Addresses can be used while their kitchens work.
+    if (isLong) await dispatch(getRestaurantInfo());
+    dispatch(fetchAddresses(authSelector(getState())));
+  };

@@ -22,6 +22,9 @@ const SPARE_LIMIT = 5000;
 /** What a server answers that doesn't say. */
 const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code: 1, message: '' } } };
 
+/** On a bad line one of the load's many requests gets lost as a rule, and the whole load would begin anew for it. */
+export const onceMore = <T>(request: () => Promise<T>): Promise<T> => request().catch(() => request());
+
 /**
  * Asks once more after a refusal or nonsense: the restaurant opens without the answer too, but then guests miss
  * promotions or ways to order for the whole run, and nobody tells them.
@@ -29,32 +32,46 @@ const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code
 export const insistOn = (
   request: () => Promise<ServerResult>,
   isGood: (answer: unknown) => boolean = isRecord,
-): Promise<ServerResult> => askAgain(request, (response) => isGood(answerOf(response)), [0]);
+): Promise<ServerResult> =>
+  askAgain(
+    () => onceMore(request),
+    (response) => isGood(answerOf(response)),
+    [0],
+  );
 
 /**
  * What can be asked of a restaurant at once. Rejects when one request fails; only picture sizes may be missing.
  * @param isRetry the last load has failed: this one goes on without what nobody needs for an order
+ * @param onAnswer devices send few requests at a time: on a slow line the last answer comes long after the first
  */
-export function requestRestaurantData(isRetry = false) {
+export function requestRestaurantData(isRetry = false, onAnswer = () => {}) {
   const spare = <T>(request: Promise<T>, missing: T): Promise<T> =>
     isRetry ? withTimeLimit(request, SPARE_LIMIT, 'No answer').catch(() => missing) : request;
-  return answersTo({
+  const requests = {
     imageSizes: spare(getImageSizes(), undefined),
-    timeDiff: spare(getUserTimeDiff(), nothing),
-    globalMessage: spare(checkRestaurantGlobalMessage(), nothing),
+    timeDiff: spare(onceMore(getUserTimeDiff), nothing),
+    globalMessage: spare(onceMore(checkRestaurantGlobalMessage), nothing),
     terminals: insistOn(getTerminals, Array.isArray),
     menu: insistOn(getMenu),
     stickers: spare(insistOn(fetchStickers, Array.isArray), nothing),
-    gifts: spare(getGiftList(), nothing),
-    discountTime: spare(getDiscountTime(getPatiently), nothing),
+    gifts: spare(
+      onceMore(() => getGiftList(getPatiently)),
+      nothing,
+    ),
+    discountTime: spare(
+      onceMore(() => getDiscountTime(getPatiently)),
+      nothing,
+    ),
     contacts: spare(insistOn(getRestaurantContacts), nothing),
     presents: spare(insistOn(getPresents, Array.isArray), nothing),
-    selectedPresent: spare(getSelectedBirthdayPresent(), nothing),
+    selectedPresent: spare(onceMore(getSelectedBirthdayPresent), nothing),
     promotions: spare(insistOn(getActions, Array.isArray), nothing),
-    reviewSubjects: spare(getReviewSubjects(), nothing),
-    viewSettings: spare(getViewSettings(), nothing),
-    menuGroups: spare(getNomenclatureGroups(), nothing),
-  });
+    reviewSubjects: spare(onceMore(getReviewSubjects), nothing),
+    viewSettings: spare(onceMore(getViewSettings), nothing),
+    menuGroups: spare(onceMore(getNomenclatureGroups), nothing),
+  };
+  for (const request of Object.values<Promise<unknown>>(requests)) request.then(onAnswer, () => undefined);
+  return answersTo(requests);
 }
 
 type Answers<Requests> = { readonly [Name in keyof Requests]: Awaited<Requests[Name]> };

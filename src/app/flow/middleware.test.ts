@@ -1,13 +1,17 @@
 import { Address } from '../../addresses/Address';
+import type { UserProfile } from '../../cabinet/types';
 import type { ClientState } from '../../cart/types';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
+import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import type { StoredProduct } from '../../menu/types';
 import { alert } from '../../platform/alert';
 import { openLink } from '../../platform/links';
-import type { Terminal } from '../../restaurants/types';
+import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
+import type { TerminalScheduleState } from '../../restaurants/timing/types';
+import type { RestaurantSettings, Terminal } from '../../restaurants/types';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { storeWith } from '../storeWith';
 
@@ -48,6 +52,13 @@ describe('back from the background', () => {
     ['60.2 s are a minute: nothing is read again', 60_200, { dataLoaded: true }, '1.00', []],
     ['61 s are more', 61_000, { dataLoaded: true }, '1.02', [['menu']]],
     ['without data there is nothing to refresh', 61_000, {}, '1.02', []],
+    [
+      'a restaurant whose load broke off lacks more than its menu',
+      61_000,
+      { dataLoaded: true, initFail: true, failedRestaurantId: 'R2' },
+      '1.02',
+      [],
+    ],
   ])('%s', async (_, away, application, timeInBackground, work) => {
     const store = storeWith({ application });
     const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
@@ -60,6 +71,40 @@ describe('back from the background', () => {
     expect(store.getState().application).toMatchObject({ timeInBackground, startBackgroundTime: 0 });
     expect(mockWork.mock.calls).toEqual(work);
   });
+});
+
+test('after a long absence the restaurant tells anew what changes with the hour, and who the guest is', async () => {
+  const kitchen = { ID: 'T1', DepartmentID: 'K1', Active: true, NotWorkingOnScheduleNow: false };
+  const district = { ID: 'D1', Active: true, Departments: [{ Terminals: [kitchen] }] };
+  fakeServer({
+    '/api/json/restaurant': {
+      R1: { DeliveryTargets: [{ ID: 'C1', Active: true, DistrictsPrices: [district] }] },
+    },
+    '/api/v2/json/restaurant/settings': { GMT: 3 },
+    '/api/json/action': [{ ID: 'A1', Title: 'Завтраки', Active: { Enable: 1 }, Perpetual: true }],
+    '/api/json/limitOrderPeriod': { ASAP: { AvailableNow: true }, Scheduled: {} },
+    '/api/json/v2/profile': () => Response.json({ error: { code: 8192, message: 'Необходимо войти' } }),
+  });
+  globals.api = { ...globals.api, restaurant: 'R1' };
+  Injector.getInstance().inject(TerminalTimeManager, new TerminalTimeManager());
+  const store = storeWith({
+    application: {
+      dataLoaded: true,
+      backgroundState: 'background',
+      startBackgroundTime: Date.now() - 600_000,
+    },
+    cabinet: { profile: { userId: 'U1' } as UserProfile },
+    clientState: { OrderType: 1, SelectedSelfserviceTerminalID: 'T1' },
+    restaurants: { settings: { GMT: 2 } as RestaurantSettings },
+    terminal: { terminalSchedule: { canOrderNow: false } as TerminalScheduleState },
+  });
+  await store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'active' });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  const { cabinet, restaurants, terminal } = store.getState();
+  expect(restaurants.settings?.GMT).toBe(3);
+  expect(restaurants.restaurantInfo.DeliveryTargets).toHaveLength(1);
+  expect(terminal.terminalSchedule?.canOrderNow).toBe(true);
+  expect(cabinet.profile.userId).toBeUndefined();
 });
 
 describe('the guest leaves the screen of the finished order', () => {

@@ -26,6 +26,7 @@ import { Theme } from '../../theme/Theme';
 import { checkAddresses, fetchCityStreets, withDistrict } from './addressChecks';
 import { askForRating } from './appRating';
 import { onBackgroundStateChanged } from './background';
+import { readConfiguration } from './configuration';
 import { delayWarning } from './delayWarning';
 import { resetAfterOrder } from './orderReset';
 
@@ -127,6 +128,10 @@ async function react(
     case 'FETCH_CLIENT_STATE_SUCCESS': {
       const passed = next(action);
       dispatch(readMissingParts());
+      // The start does without a configuration that is refused.
+      if (getState().application.dataLoaded && !AppConfigService.getInstance().lastUpdate) {
+        dispatch(readConfiguration());
+      }
       const warning = delayWarning(action.payload);
       if (warning) dispatch(changeAverageDelayMessage(warning));
       return passed;
@@ -174,8 +179,9 @@ const forgetAccountAddresses =
       dispatch({ type: 'UPDATE_ADDRESS_LIST', payload: [] });
       dispatch(resetDeliveryAddress());
       if (isElsewhere) return;
-      // What the account hasn't taken would go to the next guest's.
       const cache = CacheService.getInstance();
+      await cache.deleteSelectedDeliveryAddress();
+      // What the account hasn't taken would go to the next guest's.
       for (const address of await addressesOnDevice(false)) await cache.deleteAddressById(address.getAppId());
     } catch (error) {
       logError('on logout save address list error', error);

@@ -5,7 +5,7 @@ import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { fetchClientState, postServerOrderType } from '../../cart/clientState/thunks';
 import { setSelfServiceTerminal } from '../../checkout/destination/thunks';
 import { changeOrderInfoLoader, resetOrderInfo } from '../../checkout/orderInfo/actions';
-import { resetPartialPayUsedPoints } from '../../checkout/partialPay/thunks';
+import { setPartialPayUsedPoints } from '../../checkout/partialPay/thunks';
 import { here } from '../../checkout/placing/keepOrder';
 import { stateOfOrder } from '../../checkout/placing/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
@@ -35,7 +35,7 @@ export const resetAfterOrder = (): AppThunk => async (dispatch, getState) => {
       if (isEmpty && OrderType === undefined) dispatch(chooseDestinationAgain);
       else dispatch(changeOrderInfoLoader(false));
       dispatch(resetOrderInfo());
-      dispatch(resetPartialPayUsedPoints());
+      dispatch(setPartialPayUsedPoints(0, false));
     }),
   );
   // The guest couldn't leave the screen of the finished order while its button is busy.

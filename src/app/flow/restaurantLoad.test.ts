@@ -307,16 +307,14 @@ describe("a restaurant's load", () => {
   ];
   const rest = together.filter((path) => !dispensable.includes(path));
 
-  test.each([...vital, ...rest])('ends when the server fails at %s', async (path) => {
+  test.each([...vital, ...rest])('ends when the server fails twice at %s', async (path) => {
     const { store, asked } = start({ [path]: new Failing(500) });
     await store.dispatch(onRestaurantSelectedV2(...centre));
     expect(isLoaded(store)).toEqual({ dataLoaded: false, initFail: true });
     const reached = together.includes(path) ? together : [path];
-    expect(
-      asked()
-        .filter((one) => one !== '/api/json/setStateSource')
-        .at(-1),
-    ).toBe(reached.at(-1));
+    const paths = asked().filter((one) => one !== '/api/json/setStateSource');
+    expect([...new Set(paths)].at(-1)).toBe(reached.at(-1));
+    expect(paths.filter((one) => one === path)).toHaveLength(2);
     expect(alert).not.toHaveBeenCalled();
   });
 

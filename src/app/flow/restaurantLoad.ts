@@ -2,7 +2,7 @@ import { fetchAddresses } from '../../addresses/thunks';
 import { onAuthSuccess } from '../../auth/actions';
 import { getSelectedPresent } from '../../cabinet/birthday/thunks';
 import { getPresents } from '../../cabinet/points/thunks';
-import { getProfile } from '../../cabinet/thunks';
+import { forgetGuest, getProfile } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { fetchGifts } from '../../cart/gifts/thunks';
 import { resumeOrder } from '../../checkout/placing/lookForOrder';
@@ -56,7 +56,7 @@ import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
-import { insistOn, requestRestaurantData } from './loadRequests';
+import { insistOn, onceMore, requestRestaurantData } from './loadRequests';
 import { watched } from './standstill';
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
@@ -135,14 +135,17 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(getFavoritesProducts());
       dispatch({ type: 'RESTAURANT_SELECTED', restaurant, domain });
 
-      const profile = await wait(requestProfile());
+      const profile = await wait(onceMore(requestProfile));
       const { code, message } = serverError(profile);
       if (code === BONUS_SYSTEM_SILENT) {
         dispatchForGood(onBonusSystemSilent(message, again));
         return;
       }
       const isProfile = code === 0 && isRecord(answerOf(profile));
-      if (!isProfile && (await wait(cache.getIsSignedIn()))) {
+      const hasLeft = !isProfile && (await wait(cache.getIsLeaving()));
+      // The server has refused to sign him out, or he has come back.
+      if (isProfile) cache.cacheIsLeaving(false);
+      if (!isProfile && !hasLeft && (await wait(cache.getIsSignedIn()))) {
         dispatchForGood(onProfileRefused(message, again));
         return;
       }
@@ -156,9 +159,9 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
         dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms))));
       // A new guest gets an order type from the terms, which ends in a second reading.
       await wait(readCart());
-      await wait(dispatch(getRestaurantInfo(restaurant)));
-
-      const data = await wait(requestRestaurantData(isRetry));
+      const info = dispatch(getRestaurantInfo(restaurant));
+      const data = await wait(requestRestaurantData(isRetry, load.onProgress));
+      await wait(info);
       dispatch({ type: 'INITIAL_DISTRICT_RESET' });
       dispatch(getRestaurantViewSettings(data.viewSettings));
       config.setImageSizes(data.imageSizes);
@@ -177,6 +180,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(checkGlobalMessage(data.globalMessage));
       dispatch(getTerminals(data.terminals));
       await wait(readCart());
+      if (hasLeft) await wait(dispatch(forgetGuest()));
 
       dispatch(getStickers(data.stickers));
       dispatch(fetchGifts(data.gifts));

@@ -10,9 +10,10 @@ import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
-import { getEnums, getSession, updateConfig } from '../../store/application/thunks';
+import { getEnums, getSession } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
+import { readConfiguration } from './configuration';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
 import { watched } from './standstill';
 
@@ -44,9 +45,9 @@ export const initialize = (skipChecks = false): AppThunk =>
       if (!skipChecks && !(await wait(isVersionAllowed(dispatch, isRetry)))) return;
 
       await wait(takeSession());
-      await wait(soon(dispatch(getEnums())));
-
-      const restaurants = await wait(dispatch(getRestaurants()));
+      const [, restaurants] = await wait(
+        Promise.all([soon(dispatch(getEnums())), dispatch(getRestaurants())]),
+      );
       if (!restaurants) throw new Error('The restaurants could not be read');
       // Whatever a guest without a session puts into his cart is lost.
       const session = globals.api.session ?? (await wait(takeSession()));
@@ -97,7 +98,7 @@ async function prepareNotifications(dispatch: AppDispatch): Promise<void> {
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
 async function isVersionAllowed(dispatch: AppDispatch, isRetry: boolean): Promise<boolean> {
   const config = AppConfigService.getInstance();
-  const update = dispatch(updateConfig());
+  const update = dispatch(readConfiguration());
   await (isRetry ? soon(update, CONFIG_LIMIT) : update);
   if (config.blockOldApp) {
     dispatch({ type: 'BLOCK_APPLICATION' });

@@ -8,5 +8,5 @@ export const bdayMiddleware: AppMiddleware =
   (next) =>
   (action) => {
     if (action.type !== 'UPDATE_BDAY_PRESENTS') return next(action);
-    if (authSelector(getState())) dispatch(getBirthdayPresents());
+    return authSelector(getState()) ? dispatch(getBirthdayPresents()) : undefined;
   };

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   gone: { backgroundColor: colors.error },
   goneText: { ...fonts.description, color: colors.onError },
   row: { flexDirection: 'row', alignItems: 'baseline', gap: sizes.padding },
-  name: { ...fonts.title, flex: 1 },
+  name: { ...fonts.title, flex: 1, minWidth: 0 },
   modifier: { ...fonts.description, flex: 1 },
   plus: { fontWeight: '700', color: colors.success },
 });

@@ -29,8 +29,8 @@ function open(balance: number, usedPoints = 0) {
   const navigation = navigationForTest();
   const store = storeWith({
     cabinet: { points: { 2: balance } },
-    // One that the menu has lost since, and one that it never had.
-    data: { products, presents: [dish('gone', { Name: 'Какао' }), products.coffee, undefined, products.tea] },
+    // One that the menu doesn't have.
+    data: { products, presents: ['gone', 'coffee', 'tea'] },
     clientState: { Cart: { ToPayWithPoints: { WithDiscount: usedPoints } } as Cart },
     restaurants: { terminalSelectOptions: { showAddressSelectBeforeProductAdded: true } },
   });

@@ -58,10 +58,7 @@ export function PointsProducts({ onItemPress, onAddToCartPress, ...scrolling }: 
 function usePointsProducts(): readonly StoredProduct[] {
   const presents = useAppSelector(({ data }) => data.presents);
   const products = useAppSelector(productsSelector);
-  return useMemo(
-    () => (presents ?? []).flatMap((present) => byId(products, present?.ID) ?? []),
-    [presents, products],
-  );
+  return useMemo(() => (presents ?? []).flatMap((id) => byId(products, id) ?? []), [presents, products]);
 }
 
 const PAGE = 12;

@@ -43,6 +43,23 @@ test('an answer that was asked for earlier than the one in the store is dropped'
   expect(hashes).toEqual(['second sees new', 'first sees new']);
 });
 
+test('what the restaurant leaves unanswered is not asked again with each reading: it would take all connections', async () => {
+  const path = '/api/json/additional-product';
+  let answer = (_: Response) => {};
+  const requests = fakeServer({
+    '/client/state': { OrderType: 0 },
+    [path]: () => new Promise<Response>((resolve) => (answer = resolve)),
+  });
+  const store = configurationStore();
+  const count = () => requests.filter(({ pathname }) => pathname === path).length;
+  for (let i = 0; i < 3; i++) await store.dispatch(fetchClientState());
+  expect(count()).toBe(1);
+  answer(refusal());
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(count()).toBe(2);
+  answer(refusal());
+});
+
 const refusal = () => new Response('{"error":{"code":7,"message":"closed"}}');
 
 test('half an answer takes neither the order form nor the place, which would go back to the server empty', async () => {
@@ -58,6 +75,8 @@ test('half an answer takes neither the order form nor the place, which would go 
   };
   expect(await after({ Cart, ...order })).toMatchObject(order);
   expect(await after({ Cart })).toMatchObject(order);
+  await after({ Cart, Invalid: true, Promo: { PromoCode: 'TEN' } });
+  expect(await after({ Cart })).toMatchObject({ Invalid: undefined, Promo: undefined });
   expect((await after({ Cart: { Content: [] }, OrderType: 1 })).StateOrderData).toBeUndefined();
 });
 
@@ -105,6 +124,17 @@ test.each([
   const posted = requests.filter(({ pathname }) => pathname === '/cart/orderType');
   expect(posted.map((url) => url.searchParams.get('orderType'))).toEqual(expected ? [expected] : []);
   expect(store.getState().clientState.Hash).toBe('one');
+});
+
+test('so he does when the first readings have failed', async () => {
+  const requests = fakeServer({ '/client/state': { Cart: { Content: [] } } });
+  const store = configurationStore();
+  const deliveryAndPay = { EnableSelfService: true };
+  store.dispatch({ type: 'FETCH_RESTAURANT_DELIVERY_AND_PAY_SUCCESS', deliveryAndPay });
+  await store.dispatch(fetchClientState());
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  const posted = requests.filter(({ pathname }) => pathname === '/cart/orderType');
+  expect(posted.map((url) => url.searchParams.get('orderType'))).toEqual(['1']);
 });
 
 test('a new order type shows before the server knows it', async () => {

@@ -12,7 +12,7 @@ import type { ServerResult } from '../../core/server/types';
 import type { DeliveryAndPay } from '../../restaurants/types';
 import { orderTypes } from '../../store/enums';
 import { beginWork } from '../../store/restaurantWork';
-import type { AppThunk } from '../../store/types';
+import type { AppDispatch, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { updateDeliveryPrice } from '../actions';
@@ -101,7 +101,9 @@ const readAnew =
       // So would half an answer, and the place with it. Only an order ends them, together with the cart.
       if (!StateOrderData && Cart?.Content.length) {
         const told = Object.entries(state).filter(([, value]) => value !== undefined);
-        state = { ...clientStateSelector(getState()), ...Object.fromEntries(told) };
+        // These come and go with the cart: servers that have none to tell of leave them out.
+        const gone = { Forbidden: undefined, Invalid: undefined, Promo: undefined };
+        state = { ...clientStateSelector(getState()), ...gone, ...Object.fromEntries(told) };
       }
     } catch (error) {
       // The guest has a newer cart before him by now.
@@ -116,8 +118,10 @@ const readAnew =
     if (isNewest) readings.stored = reading;
     state = isNewest ? withUnreadChanges(state, getState()) : clientStateSelector(getState());
 
-    // Not the type that the guest had at another restaurant.
-    const forgotten = clientStateSelector(getState()).Cart && lastOrderType;
+    // Not the type that the guest had at another restaurant. He has none yet when the readings with terms have failed.
+    const { deliveryAndPay } = getState().restaurants;
+    const first = state.Cart && deliveryAndPay ? offeredOrderType(deliveryAndPay) : undefined;
+    const forgotten = clientStateSelector(getState()).Cart ? lastOrderType : first;
     if (isNewest) lastOrderType = state.OrderType;
     const offered = terms && offeredOrderType(terms);
     if (state.OrderType === undefined && offered !== undefined) {
@@ -133,14 +137,37 @@ const readAnew =
     return undefined;
   };
 
+/** What each reading of the cart asks for anew. */
+const dependents = [
+  checkMultipleGiftsState,
+  updateUserPartialPointsInfo,
+  fetchGifts,
+  updateDeliveryPrice,
+  updateBdayPresents,
+  fetchAdditionalProducts,
+] as readonly (() => AppThunk)[];
+
+/** Those that are being asked for, and who wants them once more after that. */
+const asked = new Map<() => AppThunk, AppDispatch | undefined>();
+
+/**
+ * Each is asked for once at a time: devices keep few connections to a server, and a silent loyalty system would soon
+ * have all of them, so that no cart and no order got through.
+ */
 const updateDependents = (): AppThunk<void> => (dispatch) => {
-  dispatch(checkMultipleGiftsState());
-  dispatch(updateUserPartialPointsInfo());
-  dispatch(fetchGifts());
-  dispatch(updateDeliveryPrice());
-  dispatch(updateBdayPresents());
-  dispatch(fetchAdditionalProducts());
+  for (const ask of dependents) {
+    if (asked.has(ask)) asked.set(ask, dispatch);
+    else askFor(ask, dispatch);
+  }
 };
+
+async function askFor(ask: () => AppThunk, dispatch: AppDispatch): Promise<void> {
+  asked.set(ask, undefined);
+  await Promise.resolve(dispatch(ask())).catch(() => undefined);
+  const again = asked.get(ask);
+  asked.delete(ask);
+  if (again) await askFor(ask, again);
+}
 
 /** Shows the new type at once and tells the server a moment later. Ignored while an earlier change is on its way. */
 export const changeOrderType =

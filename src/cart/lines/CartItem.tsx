@@ -1,6 +1,6 @@
 import { memo, type ReactNode, type Ref, useCallback, useContext, useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { useAppDispatch } from '../../store/hooks';
+import { useAppDispatch, useSettings } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { IconButton } from '../../ui/buttons/IconButton';
@@ -8,6 +8,7 @@ import { SwipeRow, type SwipeRowHandle } from '../../ui/lists/SwipeRow';
 import type { CountButtonHandle } from '../../ui/widgets/CountButton';
 import { GiftIcon } from '../gifts/GiftIcon';
 import type { CartProduct } from '../types';
+import { useCartChange } from '../useCartChange';
 import { LineCount } from './LineCount';
 import { LinePicture } from './LinePicture';
 import { LinesLock } from './LinesLock';
@@ -26,11 +27,12 @@ interface CartItemProps {
 
 /** One line of the cart. */
 export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabled }: CartItemProps) {
-  const dispatch = useAppDispatch();
   const row = useRef<SwipeRowHandle>(null);
   const isSwiped = useCallback(() => row.current?.isOpen() ?? false, []);
   const count = useRef<CountButtonHandle>(null);
-  const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line, count);
+  /** The last other count that the guest has ordered: done when the cart has been read again. */
+  const ordered = useRef<Promise<unknown>>(undefined);
+  const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line, count, ordered);
   const closeAndDelete = () => {
     row.current?.close();
     deleteFading();
@@ -51,16 +53,11 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
               <View style={styles.bottom}>
                 <LinePrice line={line} />
                 {line.Removed ? (
-                  <DefaultButton
-                    small
-                    bordered
-                    textStyle={styles.restore}
-                    label={Theme.dictionary.cartItem.restore}
-                    accessibilityLabel={`${Theme.dictionary.cartItem.restore}: ${name}`}
-                    onPress={() => dispatch(restoreCartItem(line.ID))}
-                  />
+                  <RestoreButton line={line} />
                 ) : (
-                  !isUnavailable && <LineCount control={count} line={line} onEmpty={closeAndDelete} />
+                  !isUnavailable && (
+                    <LineCount control={count} line={line} ordered={ordered} onEmpty={closeAndDelete} />
+                  )
                 )}
               </View>
             </View>
@@ -82,6 +79,23 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
     </LineRow>
   );
 });
+
+function RestoreButton({ line }: { line: CartProduct }) {
+  const dispatch = useAppDispatch();
+  const [isRestoring, follow] = useCartChange();
+  const { restore } = Theme.dictionary.cartItem;
+  return (
+    <DefaultButton
+      small
+      bordered
+      loading={isRestoring}
+      textStyle={styles.restore}
+      label={restore}
+      accessibilityLabel={`${restore}: ${getCartProductName(line)}`}
+      onPress={() => follow(dispatch(restoreCartItem(line.ID)))}
+    />
+  );
+}
 
 interface LineRowProps extends Pick<CartItemProps, 'line' | 'setScrollEnabled'> {
   ref: Ref<SwipeRowHandle>;
@@ -109,6 +123,7 @@ function LineRow({ ref, line, setScrollEnabled, onDelete, children }: LineRowPro
 }
 
 function LinePrice({ line }: { line: CartProduct }) {
+  useSettings();
   const price = getLinePrice(line);
   return (
     <View style={[styles.price, line.Removed && styles.dimmed]}>

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { configurationStore } from '../../app/store';
+import { type AppStore, configurationStore } from '../../app/store';
+import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { alert } from '../../platform/alert';
@@ -33,6 +34,8 @@ const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const press = (what: string, dishName: string) =>
   fireEvent.press(screen.getByLabelText(`${what}: ${dishName}`));
 
+let store: AppStore;
+
 /** Draws the cart, and tells which changes of it have been sent. */
 async function open(content: object[], answers: FakeAnswers = {}) {
   const state = { OrderType: 0, Cart: { Content: content } };
@@ -42,7 +45,7 @@ async function open(content: object[], answers: FakeAnswers = {}) {
     '/cart/removeProduct': { CartChanged: true },
     ...answers,
   });
-  const store = configurationStore();
+  store = configurationStore();
   render(
     <Provider store={store}>
       <CartProductsList openMenu={jest.fn()} setScrollEnabled={jest.fn()} />
@@ -125,6 +128,32 @@ test('who takes a dish out no longer wants another count of it', async () => {
   press('Удалить', 'Чай');
   await wait(1000);
   expect(sent()).toEqual(['removeProduct Чай 4', 'removeProduct Суп 2']);
+});
+
+test('a dish that the guest takes out goes with the unit that was on its way', async () => {
+  const content = [dish('Суп', 1)];
+  const sent = await open(content, {
+    '/cart/updateProduct': async () => {
+      await new Promise((answered) => setTimeout(answered, 300));
+      content[0] = dish('Суп', 2);
+      return Response.json({ error: { code: 0 }, answer: { CartChanged: true } });
+    },
+  });
+  press('Больше', 'Суп');
+  await wait(500);
+  press('Удалить', 'Суп');
+  await wait(1000);
+  expect(sent()).toEqual(['updateProduct Суп 2', 'removeProduct Суп 2']);
+});
+
+test('prices follow a currency that comes late', async () => {
+  await open([dish('Суп', 1)]);
+  const { currency } = globals;
+  globals.currency = { ...currency, main: { ...currency.main, sign: '₸' } };
+  await wait(0);
+  act(() => void store.dispatch({ type: 'SETTINGS_CHANGED' }));
+  expect(screen.getByText('100 ₸')).toBeVisible();
+  globals.currency = currency;
 });
 
 test.each<[string, unknown]>([

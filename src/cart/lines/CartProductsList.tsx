@@ -2,6 +2,7 @@ import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
+import { Loader } from '../../ui/widgets/Loader';
 import { additionalProductsSelector } from '../additional/selectors';
 import { bdayPresentsSelectedPresentSelector } from '../birthday/selectors';
 import { clientStateLoadingSelector, orderTypeSelector } from '../clientState/selectors';
@@ -29,7 +30,9 @@ export const CartProductsList = memo(function CartProductsList({
   const present = useAppSelector(bdayPresentsSelectedPresentSelector);
   // A long cart is locked bit by bit, so that the screen never stands still.
   const isLocked = useDeferredValue(useAppSelector(clientStateLoadingSelector));
-  if (lines.length === 0) return <EmptyCart openMenu={openMenu} />;
+  // A guest who has just added his first dish would take it for lost, and add it again.
+  if (lines.length === 0)
+    return isLocked ? <Loader style={styles.loader} /> : <EmptyCart openMenu={openMenu} />;
 
   /** Some lines have blocks of their own. What the guest pays for must be seen in any case. */
   const isShown = (line: CartProduct) => {
@@ -70,6 +73,7 @@ export const CartProductsList = memo(function CartProductsList({
 const { radius, shadow, uiColors } = Theme;
 
 const styles = StyleSheet.create({
+  loader: { minHeight: 150 },
   card: { ...shadow, borderRadius: radius.card, backgroundColor: uiColors.card },
   lines: { borderRadius: radius.card, overflow: 'hidden' },
 });

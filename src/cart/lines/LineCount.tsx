@@ -13,12 +13,13 @@ const MOST_UNITS = 99;
 interface LineCountProps {
   control: RefObject<CountButtonHandle | null>;
   line: CartProduct;
+  ordered: RefObject<Promise<unknown> | undefined>;
   /** The guest wants none. */
   onEmpty: () => void;
 }
 
 /** How many units of a dish the guest wants. */
-export function LineCount({ control, line, onEmpty }: LineCountProps) {
+export function LineCount({ control, line, ordered, onEmpty }: LineCountProps) {
   const dispatch = useAppDispatch();
   const isLocked = useContext(LinesLock);
   const showTruth = () => control.current?.reset();
@@ -28,7 +29,8 @@ export function LineCount({ control, line, onEmpty }: LineCountProps) {
     // Nothing to change, which the server would call an error, unless this takes back what is on its way.
     if (count !== line.RealCount || onTheirWay.current > 0) {
       onTheirWay.current += 1;
-      await dispatch(updateCartProduct(line, count, showTruth));
+      ordered.current = dispatch(updateCartProduct(line, count, showTruth));
+      await ordered.current;
       onTheirWay.current -= 1;
     }
     showTruth();

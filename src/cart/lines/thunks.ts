@@ -32,6 +32,10 @@ const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId |
 const readAfter = (error: unknown): AppThunk =>
   error instanceof RequestError ? readCartAgain() : fetchClientState();
 
+let changes = 0;
+/** By line, the last change of its count that the server has taken. An earlier one may reach it after that. */
+const lastTaken = new Map<string, { change: number; count: number }>();
+
 /**
  * Orders another number of units. Done when the cart has been read again.
  * @param count without the units that offers have added
@@ -41,6 +45,8 @@ export const updateCartProduct =
   (line: LineReference, count: number, onUnchanged?: () => void): AppThunk =>
   async (dispatch, getState) => {
     const id = lineId(line);
+    changes += 1;
+    const number = changes;
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
     let change: CartChangeAnswer;
     try {
@@ -53,6 +59,12 @@ export const updateCartProduct =
       return;
     }
     const { CartChanged, OfferCheckReport: report } = change;
+    if (CartChanged) {
+      const last = lastTaken.get(id);
+      // What the guest has chosen last is to hold.
+      if (last && last.change > number) return dispatch(updateCartProduct(line, last.count, onUnchanged));
+      lastTaken.set(id, { change: number, count });
+    }
     if (report) showRemark(report.Message);
     await dispatch(fetchClientState());
     // A browser whose connection breaks sends a change again by itself, and the second one finds it done.
@@ -74,8 +86,10 @@ export const deleteAllFromCart =
   async (dispatch, getState) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
+    // More of them may have come since the line was drawn.
+    const units = cartProductsSelector(getState()).find(({ ID }) => ID === id)?.Count || count;
     try {
-      const change = await dispatch(changeCart(deleteFromCart(id, count).then(readCartChange)));
+      const change = await dispatch(changeCart(deleteFromCart(id, units).then(readCartChange)));
       const reading = dispatch(fetchClientState());
       if (change.CartChanged) dispatch(removed(line, change));
       await reading;

@@ -11,7 +11,11 @@ const FADE_OUT = 200;
 const FADE_IN = 100;
 
 /** The ways in which a guest takes a line out of the cart. It shows again whenever the cart keeps it. */
-export function useDeletion(line: CartProduct, count: RefObject<CountButtonHandle | null>) {
+export function useDeletion(
+  line: CartProduct,
+  count: RefObject<CountButtonHandle | null>,
+  ordered: RefObject<Promise<unknown> | undefined>,
+) {
   const dispatch = useAppDispatch();
   const [opacity] = useState(() => new Animated.Value(1));
   /** From the press until the cart is known again. One wish is one request. */
@@ -22,7 +26,11 @@ export function useDeletion(line: CartProduct, count: RefObject<CountButtonHandl
     count.current?.reset();
     getTimingAnimation(opacity, 1, true, { duration: FADE_IN }).start();
   };
-  const send = () => dispatch(deleteAllFromCart(line, line.Count, undefined, comeBack));
+  const send = async () => {
+    // Units that are still on their way would stay in the cart.
+    await ordered.current;
+    dispatch(deleteAllFromCart(line, line.Count, undefined, comeBack));
+  };
   const begin = (go: () => void) => {
     if (isDeleting) return;
     setIsDeleting(true);

@@ -14,11 +14,13 @@ interface ActivePromoProps {
   promo: NonNullable<ClientState['Promo']>;
   /** The cart has the focus. */
   inCartNow: boolean;
+  /** Its removal is under way. */
+  isLeaving?: boolean;
   removePromo: () => void;
 }
 
 /** The promo code that the cart holds, and what keeps it from being applied. */
-export function ActivePromo({ promo, inCartNow, removePromo }: ActivePromoProps) {
+export function ActivePromo({ promo, inCartNow, isLeaving, removePromo }: ActivePromoProps) {
   const { PromoCode: code, IsPromoApplied: isApplied, ErrorMessages: errors = [] } = promo;
   const remark = useEffectEvent(() => {
     if (inCartNow && errors[0]) showRemark(errors[0]);
@@ -35,12 +37,12 @@ export function ActivePromo({ promo, inCartNow, removePromo }: ActivePromoProps)
       { text: basic.delete, onPress: removePromo },
     ]);
   return (
-    <View style={messageCard}>
+    <View style={[messageCard, isLeaving && styles.leaving]}>
       <View style={styles.row}>
         <Text numberOfLines={1} style={[styles.title, isApplied === false && styles.notApplied]}>
           {promocode.label}: <Text style={styles.code}>{code}</Text>
         </Text>
-        <TextButton label={basic.cancel} onPress={askForRemoval} />
+        <TextButton label={basic.cancel} disabled={isLeaving} onPress={askForRemoval} />
       </View>
       {errors.length > 0 && <Text style={styles.errors}>{errors.join('\n')}</Text>}
     </View>
@@ -52,6 +54,7 @@ const { fonts, sizes, uiColors } = Theme;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.padding },
   title: { ...fonts.title, flex: 1, color: uiColors.onCard },
+  leaving: { opacity: 0.5 },
   notApplied: { opacity: 0.6 },
   code: { fontSize: 18, fontWeight: '700' },
   errors: { ...fonts.error, marginTop: sizes.smallPadding },

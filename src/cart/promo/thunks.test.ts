@@ -42,6 +42,16 @@ test.each([
   expect(await post('ten', answer)).toMatchObject({ sent, result });
 });
 
+test('a promo code whose answer got lost is taken when the cart holds it', async () => {
+  fakeServer({
+    '/cart/activePromo': () => Promise.reject(new Error('lost')),
+    '/client/state': { Cart: { Content: [] }, Promo: { PromoCode: 'TEN' } },
+  });
+  const store = configurationStore();
+  await store.dispatch(postPromoCode('ten'));
+  expect(store.getState().cart.postPromoSuccess).toBe(true);
+});
+
 test('the field also takes commands of support staff, in any case, and the server never sees them', async () => {
   const config = AppConfigService.getInstance();
   config.debugModeKey = 'Open-1';

@@ -13,6 +13,7 @@ import { changeCart } from '../changeCart';
 import { readAfterLoss } from '../clientState/readCartAgain';
 import { fetchClientState } from '../clientState/thunks';
 import { showChangeError } from '../dialogs';
+import { promoSelector } from '../selectors';
 
 /** Entered as a promo code, it writes a line to the server's log by which support staff find the guest's session. */
 const LOG_COMMAND = '#pentokry';
@@ -23,7 +24,7 @@ const isSame = (code: string, command: string | undefined) =>
 /** Redeems a promo code. The field for it also takes two commands for support staff, which the server never sees. */
 export const postPromoCode =
   (promo: string, onFailure?: (reason: string | Error) => void): AppThunk =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (isSame(promo, AppConfigService.getInstance().debugModeKey)) {
       dispatch(setDebugMode(true));
       dispatch({ type: 'POST_PROMO_CODE_SUCCESS' });
@@ -50,6 +51,7 @@ export const postPromoCode =
       onFailure?.(error);
       // It may be in force all the same.
       await dispatch(readAfterLoss(failure));
+      if (isSame(promo, promoSelector(getState())?.PromoCode)) dispatch({ type: 'POST_PROMO_CODE_SUCCESS' });
       return;
     }
     await dispatch(fetchClientState());

@@ -10,7 +10,7 @@ import {
 import type { CartProduct } from '../../cart/types';
 import { money } from '../../core/money';
 import { cleanTags } from '../../core/text';
-import { deliveryAddressSelector } from '../../restaurants/selectors';
+import { deliveryAddressSelector, v2inHallTerminalSelector } from '../../restaurants/selectors';
 import { forOrderType, orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
@@ -21,7 +21,7 @@ import {
   clientStateMinOrderSumSelector,
 } from '../orderData/selectors';
 
-/** What stands in the way of the order, if the cart does. */
+/** What stands in the way of the order, if the cart or the hall does. */
 export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }): ReactNode {
   const hasAddress = useAppSelector(deliveryAddressSelector) !== null;
   const isInvalid = useAppSelector(cartInvalidSelector);
@@ -29,9 +29,11 @@ export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }):
   const messages = useAppSelector(cartMessagesSelector);
   const forbiddenLine = useAppSelector(forbiddenLineText);
   const missingSum = useAppSelector(minimumSumText);
-  if (!hasAddress) return null;
+  const isHallRefused = useAppSelector(isHallRefusedSelector);
+  if (!hasAddress && !isHallRefused) return null;
 
   let texts: readonly (string | undefined)[] = [isForbidden ? forbiddenLine : missingSum];
+  if (isHallRefused) texts = [Theme.dictionary.warnings.unavailableOrderingInHall];
   if (isInvalid) texts = messages.length > 0 ? messages.map(cleanMarkup) : [Theme.dictionary.cart.invalid];
   const shown = [...new Set(texts)].filter((text) => text);
   if (shown.length === 0) return null;
@@ -42,6 +44,12 @@ export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }):
       ))}
     </View>
   );
+}
+
+/** The point has tables and takes no orders for them. */
+function isHallRefusedSelector(state: RootState): boolean {
+  const hall = v2inHallTerminalSelector(state);
+  return orderTypeSelector(state) === orderTypes.hall && !!hall && !hall.CanOrderSelfService;
 }
 
 const cleanMarkup = (text: string) => cleanTags(text);

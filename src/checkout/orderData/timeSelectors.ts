@@ -1,8 +1,9 @@
 import { orderTypeSelector } from '../../cart/clientState/selectors';
+import { serverNow } from '../../core/zoneTime';
 import { v2isTerminalSelectedSelector } from '../../restaurants/selectors';
 import { v2terminalScheduleSelector } from '../../restaurants/timing/selectors';
 import { orderTypes } from '../../store/enums';
-import { restaurantGmtOffsetSelector } from '../../store/selectors';
+import { diffSelector, restaurantGmtOffsetSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { getOrderTimeString } from '../orderLabels';
@@ -13,7 +14,8 @@ function clientStateDeliveryTimeFormattedSelector(state: RootState): string | un
   const seconds = clientStateDeliveryTimeSelector(state) ?? 0;
   const schedule = v2terminalScheduleSelector(state);
   if (seconds <= 0 || !schedule) return undefined;
-  return getOrderTimeString(seconds, restaurantGmtOffsetSelector(state), schedule.minutesSettings);
+  const now = serverNow(diffSelector(state));
+  return getOrderTimeString(seconds, restaurantGmtOffsetSelector(state), schedule.minutesSettings, now);
 }
 
 /** What the row says that leads to the order's time. Null when the point takes no orders at present. */

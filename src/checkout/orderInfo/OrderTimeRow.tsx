@@ -4,10 +4,11 @@ import { messageOf } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getLimitOrderPeriod } from '../../core/server/calls/restaurants';
+import { serverNow } from '../../core/zoneTime';
 import { orderScheduleState, readLimitOrderPeriod } from '../../restaurants/timing/limitOrderPeriod';
 import type { MinutesSettings } from '../../restaurants/timing/types';
 import { useAppSelector } from '../../store/hooks';
-import { restaurantGmtOffsetSelector } from '../../store/selectors';
+import { diffSelector, restaurantGmtOffsetSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { InfoRow } from '../../ui/widgets/InfoRow';
 import { getOrderTimeString, getOrderTypeString } from '../orderLabels';
@@ -21,6 +22,7 @@ interface OrderTimeRowProps extends Pick<OrderInformation, 'orderType' | 'termin
 export function OrderTimeRow({ deliveryTime, orderType, terminalId }: OrderTimeRowProps) {
   const { rightNow, time } = deliveryTime;
   const gmt = useAppSelector(restaurantGmtOffsetSelector);
+  const diff = useAppSelector(diffSelector);
   /** Null where the point doesn't say. */
   const [minutes, setMinutes] = useState<MinutesSettings | null>();
   useEffect(() => {
@@ -39,7 +41,7 @@ export function OrderTimeRow({ deliveryTime, orderType, terminalId }: OrderTimeR
       value={
         rightNow
           ? Theme.dictionary.order.asSoonAsPossible
-          : getOrderTimeString(time, gmt, minutes ?? undefined)
+          : getOrderTimeString(time, gmt, minutes ?? undefined, serverNow(diff))
       }
     />
   );

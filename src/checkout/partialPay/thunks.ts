@@ -14,7 +14,7 @@ import { changePartialState, getPartialPayState } from '../../core/server/calls/
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
-import { countAsOrderChange } from '../orderData/changes';
+import { sendInTurn } from '../orderData/changes';
 import { updateUserPartialPointsInfo } from './actions';
 import type { PartialPayCartState, PartialPayInfo } from './types';
 
@@ -42,13 +42,20 @@ export const getPartialPay = (): AppThunk => async (dispatch) => {
   }
 };
 
-/** Pays this many points of the order, as far as the server agrees. */
+/** The last number counts. */
+const inTurn = sendInTurn();
+
+/**
+ * Pays this many points of the order, as far as the server agrees.
+ * @param isTold false after an order: the guest would take a failure for that order's
+ */
 export const setPartialPayUsedPoints =
-  (points: number): AppThunk =>
+  (points: number, isTold = true): AppThunk =>
   async (dispatch) => {
     try {
-      const response = await countAsOrderChange(changePartialState(points), () =>
-        dispatch(fetchClientState()),
+      const response = await inTurn(
+        () => changePartialState(points),
+        () => dispatch(fetchClientState()),
       );
       if (response.status === 200) {
         dispatch({
@@ -58,7 +65,7 @@ export const setPartialPayUsedPoints =
       }
     } catch (error) {
       logError('get partial pay error', messageOf(error));
-      showErrorMessage(Theme.dictionary.warnings.networkRequestError);
+      if (isTold) showErrorMessage(Theme.dictionary.warnings.networkRequestError);
       return;
     }
     await dispatch(fetchClientState());

@@ -552,6 +552,43 @@ test('an order waits for the last change of its cart', async () => {
   expect(sent()).toBe(1);
 });
 
+test('nothing is ordered for a time that is over, in spite of whichever warning', async () => {
+  const day = 86_400;
+  for (const [DeliveryTime, orders] of [
+    [Date.now() / 1000 - day, 0],
+    [Date.now() / 1000 + day, 1],
+  ] as const) {
+    const StateOrderData = { ...filled.StateOrderData, DeliverRightNow: false, DeliveryTime };
+    const { store, sent } = await setUp({}, { ...filled, StateOrderData });
+    await store.dispatch(press());
+    expect(sent()).toBe(orders);
+  }
+});
+
+test('a phone that sleeps in the middle of an order sends nothing that the guest no longer means', async () => {
+  const { server, store, sent } = await setUp({});
+  const proceed = async () => {
+    jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  };
+  server['/client/state'] = stateWith([line], types.Cash, 350);
+  await store.dispatch(press());
+  server['/client/state'] = stateWith([line], types.Cash, 400);
+  await proceed();
+  expect(sent()).toBe(0);
+  expect(told().at(-1)).toContain('400');
+
+  const now = Date.now();
+  server['/client/state'] = () => {
+    jest.spyOn(Date, 'now').mockImplementation(() => now + 9 * 3_600_000);
+    return answering(stateWith([line], types.Cash, 400));
+  };
+  await proceed();
+  expect([sent(), told().at(-1)]).toEqual([0, warnings.networkRequestError]);
+  await store.dispatch(press());
+  expect(sent()).toBe(1);
+});
+
 test('a guest whose last change makes another sum is asked, and nothing goes out while a change is lost', async () => {
   const { server, store, sent } = await setUp({});
   server['/client/state'] = stateWith([line], types.Cash, 350);

@@ -5,17 +5,24 @@ import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { money, toHundredths } from '../../core/money';
 import { messageOf } from '../../core/outsideData';
+import { serverNow } from '../../core/zoneTime';
 import { navigate } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import { v2priceToPaySelector } from '../../restaurants/delivery/selectors';
 import { v2isTerminalSelectedSelector } from '../../restaurants/selectors';
 import { orderTypes } from '../../store/enums';
+import { diffSelector } from '../../store/selectors';
 import type { AppThunk, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { postOrder } from '../actions';
 import { distrustReadings, isLossUnread, watchLosses } from '../orderData/changes';
-import { clientStateOrderFormSelector, orderPlaceSelector } from '../orderData/selectors';
+import {
+  clientStateDeliveryTimeSelector,
+  clientStateOrderFormSelector,
+  isClientStateASAPSelector,
+  orderPlaceSelector,
+} from '../orderData/selectors';
 import { haveAllChangesArrived } from '../orderData/thunks';
 import { isOrderButtonEnabled } from '../payment/selectors';
 import { commentModifiersSelector, orderLoadingSelector, unsentFormSelector } from '../selectors';
@@ -24,13 +31,18 @@ import { here, recallOrder } from './keepOrder';
 import { goOnWithOrder } from './lookForOrder';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
+/** In ms. A phone that falls asleep in the middle goes on when it wakes up, maybe the next morning. */
+const LONGEST_PREPARATION = 600_000;
+
 /**
  * The press on the order button. From here to the order's end no other press counts, on whichever screen the guest is.
- * @param isTimeChecked false for a guest who orders in spite of a warning: only the server has a say then
+ * @param isTimeChecked false for a guest who orders in spite of a warning: only the server has a say then, unless the
+ * time that he has chosen is over
  * @param seenPlace the `orderPlaceSelector` that he has come from
+ * @param acceptedSum what he has agreed to pay, where that isn't the sum on his screen
  */
 export const placeOrder =
-  (isTimeChecked = true, seenPlace?: string): AppThunk =>
+  (isTimeChecked = true, seenPlace?: string, acceptedSum?: number): AppThunk =>
   async (dispatch, getState) => {
     if (orderLoadingSelector(getState()) || isLossUnread()) return;
     if (unsentFormSelector(getState())) {
@@ -38,8 +50,10 @@ export const placeOrder =
       navigate(RouteNames.ORDER_SCREEN);
       return;
     }
-    const seenSum = sumOf(getState());
+    const seenSum = acceptedSum ?? sumOf(getState());
+    const goOn = (sum: number) => dispatch(placeOrder(isTimeChecked, seenPlace, sum));
     const isNothingLost = watchLosses();
+    const pressedAt = Date.now();
     // The guest may have changed his cart in another tab, and prices follow the clock.
     distrustReadings();
     dispatch({ type: 'ORDER_POST_STARTED' });
@@ -53,14 +67,18 @@ export const placeOrder =
         dispatch(isPlaceSeen(seenPlace)) &&
         (!isTimeChecked || isNothingForbidden(getState())) &&
         (await dispatch(areWishesWritten())) &&
-        (!isTimeChecked || (await dispatch(isTimeAvailable()))) &&
+        (!(isTimeChecked || isTimePast(getState())) || (await dispatch(isTimeAvailable()))) &&
         // Those that the guest has made meanwhile.
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
         // A field that was emptied just before the press reports with it.
         isOrderButtonEnabled(getState()) &&
-        (await isSumAccepted(seenSum, sumOf(getState()))) &&
+        isSumAccepted(seenSum, sumOf(getState()), goOn) &&
         // The end of another order has ended this one too.
         orderLoadingSelector(getState());
+      if (isReady && Date.now() - pressedAt > LONGEST_PREPARATION) {
+        isReady = false;
+        throw new Error('The press was too long ago');
+      }
     } catch (error) {
       logError('The order could not be prepared', messageOf(error));
       alert(Theme.dictionary.basic.error, Theme.dictionary.warnings.networkRequestError);
@@ -117,16 +135,24 @@ const areWishesWritten = (): AppThunk<Promise<boolean>> => async (dispatch, getS
   return areTaken;
 };
 
-/** The guest pays the sum that he saw, or says that he takes the other one. */
-function isSumAccepted(seen: number, sum: number): Promise<boolean> | boolean {
+/**
+ * The guest pays the sum that he saw, or says that he takes the other one. He may say so the next morning: whatever has
+ * been looked at before the question is looked at again.
+ */
+function isSumAccepted(seen: number, sum: number, goOn: (sum: number) => void): boolean {
   if (seen === sum) return true;
   const { basic, order } = Theme.dictionary;
-  return new Promise((resolve) => {
-    alert(basic.warning, `${order.amountTotal}: ${money(sum)}`, [
-      { text: basic.proceed, onPress: () => resolve(true) },
-      { text: basic.cancel, style: 'cancel', onPress: () => resolve(false) },
-    ]);
-  });
+  alert(basic.warning, `${order.amountTotal}: ${money(sum)}`, [
+    { text: basic.proceed, onPress: () => goOn(sum) },
+    { text: basic.cancel, style: 'cancel' },
+  ]);
+  return false;
+}
+
+function isTimePast(state: RootState): boolean {
+  const seconds = clientStateDeliveryTimeSelector(state) ?? 0;
+  const isChosen = !isClientStateASAPSelector(state) && seconds > 0;
+  return isChosen && seconds * 1000 < serverNow(diffSelector(state));
 }
 
 /** A guest whose time has gone chooses another. One who has changed the way in another tab may owe a place first. */

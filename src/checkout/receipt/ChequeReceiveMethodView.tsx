@@ -12,10 +12,10 @@ import { ChequePhoneInput } from './ChequePhoneInput';
 import { activeChequeReceiveMethodSelector, chequeReceiveMethodsSelector } from './selectors';
 
 /**
- * In ms. The guest's way to pay, which is chosen by itself too, is told first. The second one is for a server that hasn't
- * taken the first: nobody would know why he can't order.
+ * In ms. The guest's way to pay, which is chosen by itself too, is told first. The others are for a server that hasn't
+ * taken the first, or a connection that is gone for a minute: nobody would know why he can't order.
  */
-const CHOICE_DELAYS = [50, 2000];
+const CHOICE_DELAYS = [50, 2_000, 10_000, 30_000, 60_000];
 
 /** How the guest gets the receipt, and where. */
 export function ChequeReceiveMethodView() {

@@ -7,18 +7,22 @@ import { clientStateOrderDataSelector } from '../orderData/selectors';
 import { ChequeType } from '../orderData/types';
 import { isPhoneRecipient } from './receiptPhone';
 
+const SHOWN_TYPES: readonly number[] = [ChequeType.email, ChequeType.sms, ChequeType.paper];
+
 /** A way to get the receipt that the restaurant offers. */
 export interface ChequeMethod {
   readonly sort: number;
-  /** A `ChequeType`, or one that this application doesn't know. */
+  /** A `ChequeType`. */
   readonly type: number;
 }
 
-/** Empty where the restaurant leaves no choice. */
+/** Those that the guest can be shown. Empty where the restaurant leaves no choice. */
 export const chequeReceiveMethodsSelector = createSelector(
   [(_state: RootState) => Injector.get(ViewSettingsService).receiptSendTypes],
   (offered = []): readonly ChequeMethod[] =>
-    offered.map(({ SortWeight, Type }) => ({ sort: SortWeight, type: Type })),
+    offered
+      .filter(({ Type }) => SHOWN_TYPES.includes(Type))
+      .map(({ SortWeight, Type }) => ({ sort: SortWeight, type: Type })),
 );
 
 /** What the guest has chosen. */

@@ -6,6 +6,7 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
 import { messageOf } from '../../core/outsideData';
 import { answerInTime } from '../../core/server/answerInTime';
+import { serverNow } from '../../core/zoneTime';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { triggerLight } from '../../platform/haptics';
 import {
@@ -17,7 +18,7 @@ import { selectOrderTime, updateTerminalSchedule } from '../../restaurants/termi
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import type { OrderDay, OrderTimeSlot, TimeScreenState } from '../../restaurants/timing/types';
 import { forOrderType } from '../../store/enums';
-import { restaurantGmtOffsetSelector } from '../../store/selectors';
+import { diffSelector, restaurantGmtOffsetSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { DefaultButton } from '../../ui/buttons/DefaultButton';
@@ -41,6 +42,7 @@ const FIRST_TIMES = 20;
 const inputs = (state: RootState) => ({
   orderType: orderTypeSelector(state),
   gmt: restaurantGmtOffsetSelector(state),
+  diff: diffSelector(state),
   terminalId: v2orderTerminalIdSelector(state),
   isServerAsap: isClientStateASAPSelector(state),
   deliveryTime: clientStateDeliveryTimeSelector(state),
@@ -94,14 +96,16 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
 
   /** Rejects when the restaurant doesn't say what it takes. */
   private async readChoice(force?: boolean): Promise<TimeScreenState> {
-    const { terminalId, orderType, gmt, isServerAsap, deliveryTime } = this.props;
+    const { terminalId, orderType, gmt, diff, isServerAsap, deliveryTime } = this.props;
     const manager = Injector.get(TerminalTimeManager);
     if (!(await manager.getTerminalSchedule(terminalId, orderType, force))) {
       throw new Error(Theme.dictionary.warnings.networkRequestError);
     }
     // The restaurant may have closed since the guest saw the order's screen.
     this.props.updateTerminalSchedule();
-    return manager.getTimeScreenInitialState(terminalId, orderType, gmt, isServerAsap, slotOf(deliveryTime));
+    const slot = slotOf(deliveryTime);
+    const now = serverNow(diff);
+    return manager.getTimeScreenInitialState(terminalId, orderType, gmt, isServerAsap, slot, false, now);
   }
 
   override screenDidUpdate(_props: Readonly<TimeSelectProps>, { loading }: Readonly<TimeSelectState>): void {

@@ -5,7 +5,6 @@ import { messageOf } from '../../core/outsideData';
 import { expectSuccess } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { cancelOrder } from '../../core/server/calls/order';
-import { fromMillisInZone } from '../../core/zoneTime';
 import { DiscountAggregatorTimer } from '../../menu/timedDiscounts/DiscountAggregatorTimer';
 import { alert } from '../../platform/alert';
 import { getSlotLabel } from '../../restaurants/timing/timeLabels';
@@ -53,6 +52,8 @@ export function IncompleteOrder({
       log('orderCancel error', messageOf(error));
       alert(Theme.dictionary.basic.error, Theme.dictionary.orderCancelation.cancelOrderError);
       setIsCancelling(false);
+      // It may be cancelled all the same.
+      updateOrders();
     }
   };
 
@@ -87,11 +88,12 @@ export function IncompleteOrder({
   );
 }
 
+/** In seconds. */
+const HOUR = 3600;
+
 /** As the restaurant's clocks showed it. @param seconds since the epoch */
 const timeOf = (seconds: number | undefined, gmtOffset: number | undefined): string =>
-  seconds === undefined || gmtOffset === undefined
-    ? '?'
-    : getSlotLabel(fromMillisInZone(seconds * 1000, gmtOffset));
+  seconds === undefined || gmtOffset === undefined ? '?' : getSlotLabel((seconds + gmtOffset * HOUR) * 1000);
 
 interface IncompleteOrderTimerProps {
   /** In ms since the epoch, by the server's clock. */

@@ -1,3 +1,4 @@
+import { processColor } from 'react-native';
 import { isRecord, list, type UnknownRecord } from '../outsideData';
 
 /** Reads a record's fields; anything but a record is absent. */
@@ -18,6 +19,12 @@ function text(value: unknown): string | undefined {
 export const setting = {
   record,
   text,
+
+  /** A colour that is none would make transparent whatever has it. */
+  color(value: unknown): string | undefined {
+    const color = text(value);
+    return color && processColor(color) != null ? color : undefined;
+  },
 
   /** Servers also send 0 and 1, and a view would draw the 0. */
   flag: (value: unknown): boolean | undefined =>

@@ -62,8 +62,8 @@ test('the common parameters follow the run: nothing but the key, then the sessio
 });
 
 test('values reach the server as the same text', async () => {
-  await get('/path', { text: "(a+b)! *'&=#~é" });
-  expect(lastUrl()).toMatch(/&text=%28a%2Bb%29%21%20%2A%27%26%3D%23~%C3%A9$/);
+  await get('/path', { text: "(a+b)! *'&=#~é\uD83D" });
+  expect(lastUrl()).toMatch(/&text=%28a%2Bb%29%21%20%2A%27%26%3D%23~%C3%A9%EF%BF%BD$/);
 });
 
 test.each([

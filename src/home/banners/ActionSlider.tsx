@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0 },
   // The shadow needs its room.
   page: { paddingBottom: Theme.sizes.halfPadding },
-  dots: { flexDirection: 'row', justifyContent: 'center' },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 });

@@ -39,7 +39,7 @@ async function fetchApiNotifications(getState: () => RootState): Promise<Fetched
     const response = await getNotifications();
     if (response.status !== 200) return undefined;
     const list = optionalEntries('notifications', expectSuccess(response), readNotification);
-    return { payload: list.toSorted((a, b) => b.Created - a.Created), isFailed: false };
+    return { payload: [...list].sort((a, b) => b.Created - a.Created), isFailed: false };
   } catch (error) {
     logError('fetchApiNotificationsError', messageOf(error));
     // A phone that wakes up asks several times, and the first question may get lost.

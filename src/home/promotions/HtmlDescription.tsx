@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     borderRadius: BULLET / 2,
     backgroundColor: colors.primary,
   },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, minWidth: 0 },
   strong: { ...fonts.title, fontWeight: 'bold' },
   link: { color: colors.accent },
 });

@@ -72,10 +72,15 @@ const dropOutdated =
     if (outdated.length > 0) dispatch({ type: 'DROP_MENU_DISCOUNTS', payload: outdated });
   };
 
+/** Of each product the last one counts: guests leave a dish and come back to it before the first answer is there. */
+const lastQuestions = new Map<string, object>();
+
 /** Asks for the prices of modifiers and slot products within the product. */
 export const fetchProductPrices =
   ({ ID, HasModifiers, Slots }: PricedProduct): AppThunk =>
   async (dispatch, getState) => {
+    const question = {};
+    lastQuestions.set(ID, question);
     try {
       const response = await getProductMenuDiscount({
         productsIds: [ID],
@@ -84,7 +89,7 @@ export const fetchProductPrices =
         includeCombineDetails: Slots?.length ? true : undefined,
       });
       const payload = { [ID]: readPriceTable(response && answerOf(response)) };
-      dispatch({ type: 'SET_PRODUCT_MENU_DISCOUNT', payload });
+      if (lastQuestions.get(ID) === question) dispatch({ type: 'SET_PRODUCT_MENU_DISCOUNT', payload });
     } catch {
       const table = byId(getState().menuDiscount.productsPriceModified, ID);
       if (table && isOutdated(getState(), table)) {

@@ -92,7 +92,7 @@ class Groups extends BaseMenuScreen<Props> {
   /** A restaurant whose load broke off lacks more than the menu. */
   private readonly onRefresh = (): void => {
     const { categories, reloadRestaurant: reload, stage, updateNomenclature: update } = this.props;
-    if (stage === 'failed' && categories.length === 0) reload();
+    if (stage !== 'ready' && categories.length === 0) reload();
     else update();
   };
 

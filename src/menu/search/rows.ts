@@ -2,6 +2,7 @@ import { globals } from '../../core/globals';
 import { money } from '../../core/money';
 import { needed, number, text, type UnknownRecord } from '../../core/outsideData';
 import { readImage } from '../../core/pictures';
+import { cleanString } from '../../core/text';
 import { Theme } from '../../theme/Theme';
 import { pictureLink } from '../pictureLink';
 import type { MenuCategory } from '../types';
@@ -26,7 +27,7 @@ export function searchRow(
     minOptionPrice: optionPrice > 0 ? `${from} ${money(optionPrice, sign)}` : undefined,
     image: pictureLink(needed(readImage(sent.SmallImage), 'SmallImage', name)),
     category: getCategoryStringById(text(sent.GroupID), categories),
-    description: makeHighlightDescription(searchText, text(sent.Description)),
+    description: makeHighlightDescription(searchText, cleanString(sent.Description) ?? ''),
   };
 }
 

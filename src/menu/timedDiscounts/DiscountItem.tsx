@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { addToCartInProgressSelector } from '../../cart/selectors';
 import { addProductToCart } from '../../cart/thunks';
 import { money } from '../../core/money';
 import { serverNow } from '../../core/zoneTime';
@@ -16,6 +17,7 @@ import { later } from '../../ui/later';
 import { showComponentBottomSheet } from '../../ui/sheets/listSheet';
 import { Icon } from '../../ui/widgets/Icon';
 import { Image } from '../../ui/widgets/Image';
+import { Loader } from '../../ui/widgets/Loader';
 import { byId } from '../byId';
 import type { CheckAddress } from './AggregatorItemInfo';
 import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';
@@ -48,6 +50,7 @@ export function DiscountItem({
   const diff = useAppSelector(diffSelector);
   const product = useAppSelector(({ data }) => byId(data.products, discountProductId));
   const oldPrice = useAppSelector((state) => usualPrice(state, item));
+  const isBeingAdded = useAppSelector((state) => addToCartInProgressSelector(state, discountProductId));
 
   const picture = product?.NormalImageURL.Path ?? '';
   useEffect(() => {
@@ -108,14 +111,20 @@ export function DiscountItem({
           )}
           <PressSurface
             // A disabled button would leave its presses to the card.
-            unpressable={hasEnded}
+            unpressable={hasEnded || isBeingAdded}
             hitSlop={4}
             onPress={() => addToCart()}
             style={[styles.button, hasEnded && styles.disabledButton]}
           >
-            <Icon name="ios-cart" size="small" color={uiColors.onButton} />
-            {!!oldPrice && <OldPrice price={oldPrice} style={styles.oldPrice} />}
-            <Text style={styles.price}>{money(product.PriceToPay ?? product.Price)}</Text>
+            {isBeingAdded ? (
+              <Loader size="small" color={uiColors.onButton} />
+            ) : (
+              <>
+                <Icon name="ios-cart" size="small" color={uiColors.onButton} />
+                {!!oldPrice && <OldPrice price={oldPrice} style={styles.oldPrice} />}
+                <Text style={styles.price}>{money(product.PriceToPay ?? product.Price)}</Text>
+              </>
+            )}
           </PressSurface>
         </View>
       </PressSurface>

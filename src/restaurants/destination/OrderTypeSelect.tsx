@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { changeOrderType } from '../../cart/clientState/thunks';
 import { orderTypes } from '../../store/enums';
@@ -15,7 +15,7 @@ interface OrderTypeSelectProps {
 }
 
 /** Delivery, pick-up or a table in the hall. */
-export const OrderTypeSelect = memo(function OrderTypeSelect({ onChanged, style }: OrderTypeSelectProps) {
+export function OrderTypeSelect({ onChanged, style }: OrderTypeSelectProps) {
   const dispatch = useAppDispatch();
   const orderType = useAppSelector(orderTypeSelector);
   const [delivery, pickup, inHall] = useAppSelector(enabledOrderTypesSelector);
@@ -49,4 +49,4 @@ export const OrderTypeSelect = memo(function OrderTypeSelect({ onChanged, style 
       style={style}
     />
   );
-});
+}

@@ -12,6 +12,7 @@ import {
   getRestaurantDeliveryAndPay as requestDeliveryAndPay,
   getRestaurantInfo as requestInfo,
   getRestaurantSettingsV2 as requestSettings,
+  getTerminals as requestTerminals,
   getViewSettings as requestViewSettings,
 } from '../../core/server/calls/restaurants';
 import type { ServerResult } from '../../core/server/types';
@@ -20,7 +21,7 @@ import { initMindbox } from '../../platform/mindbox';
 import { beginWork } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { cityMaps } from '../cities';
-import type { RestaurantSettings } from '../types';
+import type { MissingPart, RestaurantSettings } from '../types';
 import { ViewSettingsService } from '../viewSettings';
 import { readRestaurantInfo } from './geography';
 import { readSettings } from './settings';
@@ -111,15 +112,10 @@ export const getRestaurantInfo =
   };
 
 export const getTerminals =
-  (response: ServerResult): AppThunk<void> =>
-  (dispatch) => {
-    const answer = answerOf(response);
-    if (!answer) {
-      dispatch({ type: 'FETCH_TERMINALS_ERROR' });
-      return;
-    }
+  (response?: ServerResult): AppThunk =>
+  async (dispatch) => {
     try {
-      const terminals = readTerminals(answer);
+      const terminals = readTerminals(answerOf(response ?? (await requestTerminals())));
       dispatch({ type: 'FETCH_TERMINALS_SUCCESS', terminals });
       const hasPickup = terminals.some(({ Active, CanOrderSelfService }) => Active && CanOrderSelfService);
       dispatch({ type: 'SET_SELF_SERVICES_ENABLED', payload: hasPickup });
@@ -186,9 +182,15 @@ const readMissingInfo = (): AppThunk => async (dispatch, getState) => {
   }
 };
 
+const readers: Readonly<Record<MissingPart, () => AppThunk<Promise<unknown>>>> = {
+  settings: getRestaurantSettings,
+  info: readMissingInfo,
+  viewSettings: getRestaurantViewSettings,
+  terminals: getTerminals,
+  terms: getRestaurantDeliveryAndPay,
+};
+
 /** Asks once more for what couldn't be read. Guests aren't told that it is missing. */
 export const readMissingParts = (): AppThunk<void> => (dispatch, getState) => {
-  const { missingParts } = getState().restaurants;
-  if (missingParts.includes('info')) dispatch(readMissingInfo());
-  if (missingParts.includes('viewSettings')) dispatch(getRestaurantViewSettings());
+  for (const part of getState().restaurants.missingParts) dispatch(readers[part]());
 };

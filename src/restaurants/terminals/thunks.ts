@@ -5,6 +5,7 @@ import { answerOf } from '../../core/server/answer';
 import { getActions } from '../../core/server/calls/content';
 import { getDiscountTime, getMenu, getNomenclatureGroups } from '../../core/server/calls/menu';
 import { getRestaurantSettingsV2 } from '../../core/server/calls/restaurants';
+import { beginMenuReading } from '../../menu/readings';
 import { onDataLoaded } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
 import { beginWork, outlivesRestaurant } from '../../store/restaurantWork';
@@ -37,26 +38,35 @@ export const doAfterTerminalChanged = () =>
     }
   });
 
-const refreshPromotions = (): AppThunk => async (dispatch) => {
+/** Promotions that run now, with the restaurant's clocks: summer time may have come or gone. */
+export const refreshPromotions = (): AppThunk => async (dispatch) => {
   try {
-    const [promotions, settings] = await Promise.all([getActions(), getRestaurantSettingsV2()]);
-    dispatch(fetchActions(promotions, readSettings(answerOf(settings))));
+    const [promotions, answer] = await Promise.all([getActions(), getRestaurantSettingsV2()]);
+    const settings = readSettings(answerOf(answer));
+    if (settings?.GMT !== undefined) dispatch({ type: 'RESTAURANT_CLOCKS_READ', GMT: settings.GMT });
+    dispatch(fetchActions(promotions, settings));
   } catch {
     // Those of the last terminal stay.
   }
 };
 
-const refreshMenu = (): AppThunk => async (dispatch) => {
-  try {
-    const [menu, discountTime, groups] = await Promise.all([
-      getMenu(),
-      // The menu doesn't depend on them.
-      getDiscountTime().catch(() => undefined),
-      getNomenclatureGroups(),
-    ]);
-    dispatch(onDataLoaded(menu, groups));
-    if (discountTime) dispatch(getDiscountAggregatorInfo(discountTime));
-  } catch {
-    // The last menu stays.
-  }
-};
+/** In ms, after each failure. With the last point's menu guests order what this one doesn't have. */
+const REPEAT_PAUSES = [3000, 15_000];
+
+const refreshMenu =
+  ([pause, ...pauses] = REPEAT_PAUSES): AppThunk =>
+  async (dispatch) => {
+    const counts = beginMenuReading();
+    try {
+      const [menu, discountTime, groups] = await Promise.all([
+        getMenu(),
+        // The menu doesn't depend on them.
+        getDiscountTime().catch(() => undefined),
+        getNomenclatureGroups(),
+      ]);
+      if (counts()) dispatch(onDataLoaded(menu, groups));
+      if (discountTime) dispatch(getDiscountAggregatorInfo(discountTime));
+    } catch {
+      if (pause) setTimeout(() => dispatch(refreshMenu(pauses)), pause);
+    }
+  };

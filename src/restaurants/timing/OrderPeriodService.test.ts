@@ -168,6 +168,8 @@ test("days are named by the restaurant's calendar", () => {
   expect(labels(GMT)).toEqual(['Сегодня', 'Сегодня', '6 января']);
   expect(labels(0)).toEqual(['Сегодня', '5 января', '5 января']);
   expect(labels(-5)).toEqual(['Сегодня', '5 января', '5 января']);
+  const [today] = new OrderPeriodService(limits(days, steps), GMT).getDaysValues(at('24:00') * 1000);
+  expect(today?.label).toBe('5 января');
 });
 
 test('a chosen time holds from the first to the last second of a period', () => {

@@ -37,8 +37,9 @@ export class OrderPeriodService {
     );
   }
 
-  getDaysValues(): OrderDay[] {
-    const now = fromMillisInZone(Date.now(), this.gmt);
+  /** @param time the present, in ms */
+  getDaysValues(time = Date.now()): OrderDay[] {
+    const now = fromMillisInZone(time, this.gmt);
     return this.limits.Scheduled.Schedule.Dates.map(({ Date: date, RestrictedPeriods }) => ({
       label: getDayLabel(fromMillisInZone(date * 1000, this.gmt), now),
       date,
@@ -94,11 +95,9 @@ export class OrderPeriodService {
 
   /** @param begin and `end`, by the restaurant's clocks */
   private slot(day: OrderDay, begin: number, end?: number): OrderTimeSlot {
-    const date = begin - this.clocksAhead;
-    const inZone = (time: number) => fromMillisInZone(time - this.clocksAhead, this.gmt);
     return {
-      label: getSlotLabel(inZone(begin), end === undefined ? undefined : inZone(end)),
-      date,
+      label: getSlotLabel(begin, end),
+      date: begin - this.clocksAhead,
       day: day.label,
       dayValue: day.date,
     };

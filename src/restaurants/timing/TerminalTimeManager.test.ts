@@ -46,6 +46,8 @@ test('a terminal is asked once a minute for each order type, unless forced', asy
   expect(await asked(59_001, 'T1', 0)).toBe(1);
   expect(await asked(59_001, 'T1', 0, true)).toBe(1);
   expect(await asked(60_000, 'T1', 0)).toBe(0);
+  // The device's clock was an hour fast, and has been set right.
+  expect(await asked(-3_600_000, 'T1', 0)).toBe(1);
 });
 
 test.each([

@@ -60,11 +60,12 @@ export class TerminalTimeManager {
     terminalId: TerminalId,
     orderType: number | undefined,
     gmt: number | undefined,
+    now?: number,
   ): Promise<readonly OrderDay[] | string> {
     const limits = await this.getTerminalSchedule(terminalId, orderType);
     // Without the restaurant's offset every label would name a wrong time.
     if (!limits || gmt === undefined) return Theme.dictionary.order.noTimeSettings;
-    return new OrderPeriodService(limits, gmt).getDaysValues();
+    return new OrderPeriodService(limits, gmt).getDaysValues(now);
   }
 
   /** A text says why there are no times; nothing, that they can't be worked out. */
@@ -91,6 +92,7 @@ export class TerminalTimeManager {
    * @param isAsap the order is wanted as soon as possible
    * @param selectedSlot an earlier choice, which is marked again where it is still offered
    * @param force asks the server even if it has just answered
+   * @param now the server's time, which names today
    */
   async getTimeScreenInitialState(
     terminalId: TerminalId,
@@ -99,11 +101,12 @@ export class TerminalTimeManager {
     isAsap: boolean,
     selectedSlot?: OrderTimeSlot | null,
     force = false,
+    now?: number,
   ): Promise<TimeScreenState> {
     const limits = await this.getTerminalSchedule(terminalId, orderType, force);
     const asapEnabled = limits?.ASAP.AvailableNow ?? false;
     const offered = limits?.Scheduled.EnabledByTerminalSettings
-      ? filledList(await this.getDaysOrderTimeValues(terminalId, orderType, gmt))
+      ? filledList(await this.getDaysOrderTimeValues(terminalId, orderType, gmt, now))
       : null;
     const selectedDay = offered?.find(({ date }) => date === selectedSlot?.dayValue) ?? null;
     const time = selectedDay
@@ -128,7 +131,8 @@ export class TerminalTimeManager {
     if (!terminalId || orderType === undefined) return undefined;
     const key = `${terminalId}${orderType}`;
     const cached = this.cache.get(key);
-    if (cached && !force && Date.now() - cached.cachedAt <= this.cacheTime) return cached;
+    // The device's clock may have been set back since.
+    if (cached && !force && Math.abs(Date.now() - cached.cachedAt) <= this.cacheTime) return cached;
     const response = await requestLimits(terminalId, orderType);
     if (!response) return undefined;
     const entry = { cachedAt: Date.now(), response, dayTimes: new Map() };

@@ -35,7 +35,7 @@ test.each<[string, TerminalScheduleState | null, StateOrderData, boolean, boolea
 
 test.each([
   [undefined, true],
-  [false, false],
+  [false, true],
   [true, true],
 ])('where a point says %s to orders as soon as possible, times count: %s', (asap, expected) => {
   const answer = {

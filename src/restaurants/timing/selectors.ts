@@ -22,7 +22,7 @@ export const v2isTerminalOrderTimeEnabledSelector = (state: RootState): boolean 
   v2terminalScheduleSelector(state)?.deliveryToTimeEnabled;
 
 export const v2isTerminalTimeValidForOrder = (state: RootState): boolean | undefined =>
-  v2isTerminalAsapEnabledSelector(state) ?? v2isTerminalOrderTimeEnabledSelector(state);
+  v2isTerminalAsapEnabledSelector(state) || v2isTerminalOrderTimeEnabledSelector(state);
 
 export function v2IsTimeSelectedSelector(state: RootState): boolean {
   if (isClientStateASAPSelector(state)) return v2isCanOrderNowSelector(state);

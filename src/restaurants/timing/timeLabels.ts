@@ -12,11 +12,17 @@ export function getDayLabel(date: Date, now: Date): string {
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-const getTimeLabel = (time: Date): string => `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`;
+function getTimeLabel(clock: number): string {
+  const time = new Date(clock);
+  return `${twoDigits(time.getUTCHours())}:${twoDigits(time.getUTCMinutes())}`;
+}
 
-/** "18:30 - 18:40", or "18:30" for a single time. The last slot of a day ends at 24:00. */
-export function getSlotLabel(begin: Date, end?: Date): string {
-  if (!end) return getTimeLabel(begin);
+/**
+ * "18:30 - 18:40", or "18:30" for a single time. The last slot of a day ends at 24:00. Both are in ms, by the clocks of
+ * the restaurant: a day has hundreds of slots, and on Android a date with a zone of its own takes long to make.
+ */
+export function getSlotLabel(begin: number, end?: number): string {
+  if (end === undefined) return getTimeLabel(begin);
   const endLabel = end > begin && getTimeLabel(end) === '00:00' ? '24:00' : getTimeLabel(end);
   return `${getTimeLabel(begin)} - ${endLabel}`;
 }

@@ -15,9 +15,13 @@ afterEach(() => jest.restoreAllMocks());
 test('a reset signs the guest out also without a network', async () => {
   fakeServer({ '/api/json/newssid': new Failing(503) });
   await cache.cacheSession('SESSION');
+  await cache.cacheIsSignedIn('ANNA');
+  await cache.cacheSentOrder('R1', { step: 'unpaid' });
   await storeWith({}).dispatch(dropSession());
   expect(restart).toHaveBeenCalledTimes(1);
   expect(await cache.getSession()).toBeUndefined();
+  // The next start would miss him, and show his order to the next guest.
+  expect([await cache.getIsSignedIn(), await cache.getSentOrder('R1')]).toEqual([false, null]);
 });
 
 test('a server that support staff try gets no session but its own', async () => {

@@ -43,8 +43,10 @@ export async function getSession(): Promise<string | undefined> {
 const removeUserSession = async (): Promise<boolean> => (await cache.clearSession(sessionOwner())) === true;
 
 /** Forgets the guest on this device, also without a network: the next start asks for a new session. */
-export const dropSession = (): AppThunk => async () => {
-  await removeUserSession();
+export const dropSession = (): AppThunk => async (dispatch) => {
+  // As when he signs out.
+  dispatch({ type: 'LOGOUT_SUCCESS' });
+  await Promise.all([cache.cacheIsSignedIn(false), cache.removeQrAuthCode(), removeUserSession()]);
   await restart();
 };
 
@@ -69,8 +71,10 @@ export const updateConfig = (): AppThunk =>
 
 /** What the server calls its points and ways to pay. */
 export const getEnums = (): AppThunk => async (dispatch) => {
-  const pointEnums = await getEnumByName('PointsType');
-  const paymentTypes = await getEnumByName('PaymentType');
+  const [pointEnums, paymentTypes] = await Promise.all([
+    getEnumByName('PointsType'),
+    getEnumByName('PaymentType'),
+  ]);
   globals.pointsTypes = pointEnums ?? { PointsCommon: 2 };
   globals.paymentTypes = paymentTypes ?? {};
   dispatch({ type: 'GET_POINTS_ENUMS_SUCCESS', pointEnums });

@@ -79,5 +79,5 @@ const { sizes } = Theme;
 const styles = StyleSheet.create({
   // The shadows need their room.
   items: { paddingHorizontal: sizes.padding, paddingBottom: sizes.halfPadding },
-  dots: { flexDirection: 'row', justifyContent: 'center' },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 });

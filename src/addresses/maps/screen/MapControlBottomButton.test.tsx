@@ -8,7 +8,7 @@ import { ViewSettingsService, ZelvosettingsService } from '../../../restaurants/
 import { flashMessages } from '../../../theme/flashMessages';
 import { GeocoderService } from '../../geocoder/GeocoderService';
 import type { MapAddressForm, MapPoint } from '../../types';
-import { resetMapAddress } from '../actions';
+import { changeAddress, resetMapAddress } from '../actions';
 import type { MapStreetForm } from '../mapStreetForm';
 import { MapControlBottomButton } from './MapControlBottomButton';
 
@@ -27,7 +27,9 @@ function show(answer: () => Promise<unknown>, mapDistrict = 'D1') {
   const ask = jest.spyOn(GeocoderService.prototype, 'getAddressSuggests').mockImplementation(answer as never);
   const address = { coords, street: null, thoroughfare: 'Липовая', localities: ['Тихоречье'] };
   const store = storeWith({ ...places(), maps: { mapDistrict, mapCity: 'C1', address } });
-  const hears = { saveForm: jest.fn(), onClose: jest.fn(), onSuggestAddressPress: jest.fn() };
+  // The map knows no more of the place where the marker goes.
+  const moveMarker = (point: MapPoint) => store.dispatch(changeAddress({ ...address, coords: point }));
+  const hears = { saveForm: jest.fn(), onClose: jest.fn(), onSuggestAddressPress: jest.fn(moveMarker) };
   const navigate = jest.fn();
   const drawn = render(
     <Provider store={store}>

@@ -60,6 +60,8 @@ export function MapControlBottomButton({
     if (current.current !== place) return false;
     if (!house || String(house) === String(place.coords)) return true;
     onSuggestAddressPress(house);
+    // What the guest has typed is of that place now.
+    detailsPoint.current = house;
     dismissKeyboard();
     alert(words.found, words.checkRequired);
     return false;

@@ -16,7 +16,7 @@ export const compositeFields = (sent: UnknownRecord) => ({
   sliderSelectorTextColor: setting.text(sent.sliderSelectorTextColor),
   appTextColor: setting.text(sent.appTextColor),
   /** Of screens. */
-  backgroundColor: setting.text(sent.backgroundColor),
+  backgroundColor: setting.color(sent.backgroundColor),
   disableComboAutoSelect: setting.flag(sent.disableComboAutoSelect),
   hideComboMacros: setting.flag(sent.hideComboMacros),
   /** Share of the height that is there. */

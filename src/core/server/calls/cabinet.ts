@@ -13,9 +13,9 @@ export const deleteAccount = (deleteReason = 'mobile app delete user') =>
 
 export const getPoints = () => get('/api/json/v2/points');
 
-export const getRanks = () => getPatiently('/api/json/ranks');
+export const getRanks = () => get('/api/json/ranks');
 
-export const getClientRank = () => getPatiently('/api/json/client-rank');
+export const getClientRank = () => get('/api/json/client-rank');
 
 /** The code that a waiter scans to know the guest. */
 export const requestZuvaDuzozaCode = () => get('/api/json/qrAuthorizationCode');
@@ -27,7 +27,7 @@ export const getOrderDetail = (orderId: string) => get('/api/json/user/order/det
 
 export const getPresents = () => getPatiently('/api/json/presents');
 
-export const fetchBirthdayPresents = () => getPatiently('/api/json/birthday-presents').catch(() => undefined);
+export const fetchBirthdayPresents = () => get('/api/json/birthday-presents').catch(() => undefined);
 
 export const getSelectedBirthdayPresent = () => getPatiently('/api/json/birthday-selected-present');
 

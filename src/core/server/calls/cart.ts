@@ -1,5 +1,5 @@
 import type { QueryParams } from '../encoding';
-import { get, getPatiently, post } from '../request';
+import { get, post } from '../request';
 
 const addProductPath = '/cart/addProduct';
 
@@ -53,10 +53,13 @@ export const setCallbackState = (callbackState: unknown) =>
 /** Fills the cart with an earlier order. */
 export const repeatOrder = (order: string) => changeByAddress('/api/json/repeatOrder', { order });
 
-export const getAdditionalProducts = () => getPatiently('/api/json/additional-product');
+export const getAdditionalProducts = () => get('/api/json/additional-product');
 
-/** Gifts that come with the order's sum. */
-export const getGiftList = () => getPatiently('/api/json/gifts-ranged');
+/**
+ * Gifts that come with the order's sum.
+ * @param ask the restaurant's load, which needs an answer, is patient
+ */
+export const getGiftList = (ask = get) => ask('/api/json/gifts-ranged');
 
 /** Has one variant of an offer applied. */
 export const chooseOffer = (categoryID: string, offerID: string) =>

@@ -1,5 +1,6 @@
 import { systemName } from '../../../platform/device';
 import { getCurrentVersionString } from '../../version';
+import { LONGEST_WAIT } from '../answerInTime';
 import { post } from '../request';
 
 /** The server's codes for where its guests come from. */
@@ -26,10 +27,11 @@ export const postPushNotificationToken = (token: string, deviceInfo?: object) =>
 export const removePushNotificationToken = (deviceInfo?: object) =>
   post('/api/json/pushregistration', { service: PUSH_SERVICE, registrationId: '', ...deviceInfo });
 
+/** A silent server is what most lines tell of. They don't wait for long, or they would keep the guest's requests out. */
 export const errorLog = (message: string, tag: string, level: string, navigatorInfo?: unknown) =>
-  post('/api/log', {
-    Level: level,
-    Msg: message,
-    Tag: tag,
-    ...(navigatorInfo ? { NavigatorInfo: navigatorInfo } : {}),
-  });
+  post(
+    '/api/log',
+    { Level: level, Msg: message, Tag: tag, ...(navigatorInfo ? { NavigatorInfo: navigatorInfo } : {}) },
+    {},
+    LONGEST_WAIT,
+  );

@@ -11,10 +11,10 @@ export const changePriorityService = (active: boolean) =>
   post('/cart/priorityService', undefined, { active });
 
 /** The points that the order will earn. */
-export const getPointsAccrual = () => getPatiently('/cart/v1/accrual');
+export const getPointsAccrual = () => get('/cart/v1/accrual');
 
 /** Whether and how far the guest may pay with points. */
-export const getPartialPayState = () => getPatiently('/cart/partialpay/state');
+export const getPartialPayState = () => get('/cart/partialpay/state');
 
 export const changePartialState = (usedPoints: number) => patch('/cart/partialpay/state', { usedPoints });
 
