@@ -51,8 +51,11 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
 export const lookUp = <T>(record: Readonly<Record<string, T>>, key: string): T | undefined =>
   Object.hasOwn(record, key) ? record[key] : undefined;
 
+const NOT_SIGNED_IN = 8192;
+
 /** The account that the session is signed in to; without one the call is refused. */
 export function signedIn({ restaurant, session }: Ask): Guest {
   if (session.guest) return session.guest;
-  throw new Refusal(1, inLanguage(restaurant.language, ['Войдите в личный кабинет', 'Увійдіть до кабінету']));
+  const why = inLanguage(restaurant.language, ['Войдите в личный кабинет', 'Увійдіть до кабінету']);
+  throw new Refusal(NOT_SIGNED_IN, why);
 }

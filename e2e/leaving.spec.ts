@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { tihorechye } from '../demo/data/restaurants';
-import { expect, leaveFor, pathsOf, test } from './test';
+import { ask, expect, leaveFor, pathsOf, test } from './test';
 
 /** In ms. A sheet that has just opened stays when a row is pressed. */
 const SHEET_OPENS = 300;
@@ -49,4 +49,32 @@ test('who comes back after more than a minute gets the menu and the cart as they
   // The report goes out beside the others.
   const asked = () => pathsOf(server).filter((path) => refreshed.includes(path));
   await expect.poll(() => asked().sort()).toEqual(refreshed.sort());
+});
+
+test('who closes the page with his press on "Выйти" leaves nothing to the next guest', async ({
+  open,
+  server,
+}) => {
+  const page = await open();
+  await enterMenu(page);
+  const [reading] = server.demo.journal.list('/client/state');
+  const session = server.demo.sessions.find(new URLSearchParams(reading?.query).get('session') ?? '');
+  session.guest = server.demo.guests.find('79010101010');
+  session.draft(tihorechye.ID).form.Comment = 'Код домофона 1204';
+  await page.reload();
+  await page.getByRole('tab', { name: 'Кабинет' }).click();
+
+  server.demo.switches.set({ path: '/ajax/loguot', hang: true });
+  const leave = page.getByRole('button', { name: 'Выйти' });
+  await leave.click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Выйти' }).click();
+  await expect(leave).toBeDisabled();
+  await page.reload();
+
+  await page.getByText('Быстрый заказ').click();
+  await page.getByRole('tab', { name: 'Кабинет' }).click();
+  await expect(page.getByRole('button', { name: 'Войти' })).toBeVisible();
+  const { answer } = await (await ask(page, server, '/client/state')).json();
+  expect(answer.StateOrderData).toMatchObject({ Name: '', Phone: '', Email: '' });
+  expect(answer.StateOrderData.Comment ?? '').toBe('');
 });

@@ -1,31 +1,40 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../core/AppConfigService';
 import { alert } from '../platform/alert';
-import { useAppSelector } from '../store/hooks';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { Theme } from '../theme/Theme';
 import { IconButton } from '../ui/buttons/IconButton';
 import { PressSurface } from '../ui/buttons/PressSurface';
 import { CardView } from '../ui/widgets/CardView';
+import { Loader } from '../ui/widgets/Loader';
 import { ownInk } from './ownInk';
 import { PointsBalance } from './points/PointsBalance';
 import { BonusSystem } from './ranks/BonusSystem';
 import { userProfileSelector } from './selectors';
+import { logout } from './thunks';
 
 interface CabinetHeaderProps {
   openProfile: () => void;
-  logout: () => void;
 }
 
 /** Who the guest is, and what the restaurant gives him. */
-export function CabinetHeader({ openProfile, logout }: CabinetHeaderProps) {
+export function CabinetHeader({ openProfile }: CabinetHeaderProps) {
   const { name, phone } = useAppSelector(userProfileSelector);
   const { customCabinetMessage } = AppConfigService.getInstance();
   const { basic, cabinet, cabinetNav, phone: phoneTexts } = Theme.dictionary;
   const ink = ownInk();
   const icon = { iconSize: 24, iconColor: String(ink?.color ?? fonts.caption.color) };
+  const dispatch = useAppDispatch();
+  const [isLeaving, setIsLeaving] = useState(false);
+  const leave = async () => {
+    setIsLeaving(true);
+    await dispatch(logout());
+    setIsLeaving(false);
+  };
   const askToLeave = () =>
     alert(cabinetNav.logoutConfirm[0], cabinetNav.logoutConfirm[1], [
-      { text: basic.exit, onPress: logout },
+      { text: basic.exit, onPress: leave },
       { text: basic.cancel, style: 'cancel' },
     ]);
   return (
@@ -51,8 +60,11 @@ export function CabinetHeader({ openProfile, logout }: CabinetHeaderProps) {
           {...icon}
           iconName="ios-exit-outline"
           accessibilityLabel={cabinetNav.logout}
+          disabled={isLeaving}
           onPress={askToLeave}
-        />
+        >
+          {isLeaving ? <Loader size="small" /> : undefined}
+        </IconButton>
       </View>
       <BonusSystem />
     </>

@@ -16,14 +16,12 @@ import { changeCabinetAppear } from './points/thunks';
 import { CabinetReferralView } from './referral/ReferralView';
 import { getReferralCode } from './referral/thunks';
 import { isPointsLoadedSelector } from './selectors';
-import { logout } from './thunks';
 
 interface CabinetProps extends ApplicationScreenProps {
   isBalanceLoaded: boolean;
   hasReferralFailed: boolean;
   getReferralCode: () => void;
   changeCabinetAppear: (isVisible: boolean, isBalanceLoaded: boolean) => void;
-  logout: () => void;
 }
 
 class Cabinet extends ApplicationScreen<CabinetProps> {
@@ -49,10 +47,7 @@ class Cabinet extends ApplicationScreen<CabinetProps> {
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.content}
       >
-        <CabinetHeader
-          openProfile={() => this._navigationService.navigate(RouteNames.PROFILE_SCREEN)}
-          logout={this.props.logout}
-        />
+        <CabinetHeader openProfile={() => this._navigationService.navigate(RouteNames.PROFILE_SCREEN)} />
         <CabinetNavigator navigationService={this._navigationService} />
         <BirthdayPresents />
         <CabinetReferralView customBackground={this.getAppConfig().backgroundColor} />
@@ -70,7 +65,7 @@ const inputs = (state: RootState) => ({
   hasReferralFailed: referralDisabledSelector(state) && state.referral.getError !== null,
 });
 
-const ConnectedCabinet = connect(inputs, { getReferralCode, changeCabinetAppear, logout })(Cabinet);
+const ConnectedCabinet = connect(inputs, { getReferralCode, changeCabinetAppear })(Cabinet);
 
 /** What the restaurant knows of the guest and gives him, and the ways to the rest of it. */
 export const CabinetScreen = (screen: ScreenProps<'Cabinet'>) => <ConnectedCabinet {...screen} />;

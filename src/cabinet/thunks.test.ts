@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { storeWith } from '../app/storeWith';
 import { CacheService } from '../core/CacheService';
 import { globals } from '../core/globals';
@@ -19,6 +20,7 @@ class Analytics extends AnalyticsService {}
 const anna = { UserID: 'ANNA', Name: 'Анна', Phone: '79001234567', Male: false };
 const qrCode = { value: 'CODE', timerEnd: Date.now() + 60_000 };
 const refusal = () => new Response(JSON.stringify({ error: { code: 1, message: 'нельзя' } }));
+const stranger = () => new Response(JSON.stringify({ error: { code: 8192, message: 'Необходимо войти' } }));
 
 const PROFILE = '/api/json/v2/profile';
 const DELETION = '/api/json/user/deleteAccount';
@@ -27,7 +29,8 @@ const DELETION = '/api/json/user/deleteAccount';
 async function signedIn(answers: FakeAnswers = {}) {
   const requests = fakeServer({ [PROFILE]: anna, '/client/state': {}, ...answers });
   const store = storeWith({});
-  await store.dispatch(getProfile());
+  const profile = { status: 200, statusText: 'OK', data: { error: { code: 0, message: '' }, answer: anna } };
+  await store.dispatch(getProfile(profile));
   await keepQrCode(qrCode, 'ANNA');
   requests.length = 0;
   return { store, asked: () => requests.map(({ pathname }) => pathname) };
@@ -74,7 +77,25 @@ describe('the code by which waiters know Anna', () => {
     expect(store.getState().cabinet.profile.name).toBe('');
     expect(await CacheService.getInstance().getQrAuthCode()).toBeNull();
     expect(asked()).toContain('/client/state');
+    // The next start would take his cart from him.
+    await waitFor(async () => expect(await CacheService.getInstance().getIsLeaving()).toBe(false));
   });
+});
+
+test.each([
+  ['signing out', logout],
+  ['deleting the account', deleteAccount],
+])('%s has worked when only the answer got lost', async (_, leave) => {
+  const { store } = await signedIn({
+    '/ajax/loguot': new Failing(504),
+    [DELETION]: new Failing(504),
+    [PROFILE]: stranger,
+  });
+  const shown = jest.spyOn(flashMessages, 'showErrorMessage');
+  await store.dispatch<unknown>(leave());
+  expect(authSelector(store.getState())).toBe(false);
+  expect(alert).not.toHaveBeenCalled();
+  expect(shown).not.toHaveBeenCalled();
 });
 
 test('when the server refuses to delete the account, the guest stays signed in', async () => {

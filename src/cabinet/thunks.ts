@@ -17,6 +17,7 @@ import {
 import type { ServerResult } from '../core/server/types';
 import { forgetAccountFavorites, getFavoritesProducts } from '../menu/favorites/thunks';
 import { alert } from '../platform/alert';
+import { takeSession } from '../store/application/thunks';
 import { beginWork } from '../store/restaurantWork';
 import type { AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
@@ -113,19 +114,26 @@ export const saveProfile =
 /** Signs the guest out. When the server refuses, he stays signed in, and on a device of others he must know it. */
 export const logout = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
-  const take = async (response: ServerResult) => {
-    expectSuccess(response);
+  const goOn = async () => {
     // Who has pressed twice may be back by the second answer, and so may somebody else.
     if (isSameGuest()) await dispatch(goOnSignedOut());
   };
+  const take = (response: ServerResult) => {
+    expectSuccess(response);
+    return goOn();
+  };
   const cache = CacheService.getInstance();
   try {
-    // Many close the page at once. Then the next start does what is left to do.
+    // Should he close the page before the answer, the next start does what is left to do.
     await cache.cacheIsLeaving(true);
     await take(await answerInTime(cabinetLogout(), take));
   } catch (error) {
-    if (error instanceof ServerFailure) cache.cacheIsLeaving(false);
     logError('logout error', messageOf(error));
+    if ((await whyForgotten()) !== undefined) {
+      await goOn();
+      return;
+    }
+    if (error instanceof ServerFailure) cache.cacheIsLeaving(false);
     if (isSameGuest()) alert(Theme.dictionary.cabinetNav.logoutError);
   }
 };
@@ -148,6 +156,8 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
   if (!userId) return;
   const signedIn = await CacheService.getInstance().getIsSignedIn();
   if (signedIn === undefined || signedIn === userId || !isSameGuest()) return;
+  // A guest who has left in a hurry has left his session behind too.
+  await takeSession();
   if (!signedIn) {
     await dispatch(goOnSignedOut(true));
     return;
@@ -160,44 +170,51 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
 /** In the server's answers: it doesn't know who the guest is. */
 const NOT_SIGNED_IN = 8192;
 
+/** What the server says when it doesn't know the guest any more. Undefined when it does, or can't be asked. */
+async function whyForgotten(): Promise<string | undefined> {
+  try {
+    const { code, message } = asRecord((await requestProfile()).data.error);
+    return code === NOT_SIGNED_IN ? text(message) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** The server forgets guests after a while. One who went on as if it hadn't would order without his points. */
 export const checkSignedIn = (): AppThunk => async (dispatch, getState) => {
   if (!userProfileSelector(getState()).userId) return;
   const isSameGuest = followGuest(getState);
-  try {
-    const { code, message } = asRecord((await requestProfile()).data.error);
-    if (code !== NOT_SIGNED_IN || !isSameGuest()) return;
-    showErrorMessage(text(message));
-    await dispatch(goOnSignedOut());
-  } catch {
-    // The next return tells.
-  }
+  const reason = await whyForgotten();
+  if (reason === undefined || !isSameGuest()) return;
+  showErrorMessage(reason || Theme.dictionary.auth.getProfileRequestError);
+  // He hasn't left: his order and what he has said of it stay.
+  await dispatch(goOnSignedOut(true));
 };
 
 export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
   const { deleteAccountError, deleteAccountSuccess } = Theme.dictionary.cabinet;
-  const fail = (reason: string) => {
-    if (isSameGuest()) showErrorMessage([deleteAccountError, reason].filter(Boolean).join(': '));
-  };
-  const take = async ({ data }: ServerResult) => {
-    const { answer, error } = asRecord(data);
-    const { code, message } = asRecord(error);
-    if (code !== 0 || !answer) {
-      fail(text(message));
-      return;
-    }
+  const goOn = async () => {
     if (!isSameGuest()) return;
     await dispatch(forgetGuest());
     showSuccessMessage(deleteAccountSuccess);
     dispatch(fetchClientState());
   };
+  const fail = async (reason: string) => {
+    if ((await whyForgotten()) !== undefined) await goOn();
+    else if (isSameGuest()) showErrorMessage([deleteAccountError, reason].filter(Boolean).join(': '));
+  };
+  const take = async ({ data }: ServerResult) => {
+    const { answer, error } = asRecord(data);
+    const { code, message } = asRecord(error);
+    await (code === 0 && answer ? goOn() : fail(text(message)));
+  };
   try {
     // The account is gone all the same when the answer comes late.
     await take(await answerInTime(requestDeletion(), take));
   } catch (error) {
-    fail(messageOf(error));
     logError('Delete account error', messageOf(error));
+    await fail(messageOf(error));
   }
 };
 
@@ -205,7 +222,9 @@ export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
 export const forgetGuest =
   (isElsewhere?: boolean): AppThunk =>
   async (dispatch) => {
-    await Promise.all([dropOldQrCode(), CacheService.getInstance().cacheIsSignedIn(false)]);
+    const cache = CacheService.getInstance();
+    if (!isElsewhere) await cache.cacheIsLeaving(true);
+    await Promise.all([dropOldQrCode(), cache.cacheIsSignedIn(false)]);
     dispatch({ type: 'REQUEST_QR_CODE_VALUE_START' });
     dispatch(resetUserAuthCache(isElsewhere));
     dispatch(forgetAccountFavorites());

@@ -19,6 +19,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
       const changes = { ...guest, ...rest, phone: guest.phone && getExportPhone(guest.phone) };
       const isTaken = await dispatch(changeOrderData(() => changes));
       dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
+      // Whoever has signed out is gone for good: the server holds nothing of him any more.
       if (isTaken) CacheService.getInstance().cacheIsLeaving(false);
     };
 

@@ -92,7 +92,7 @@ export class CacheService {
     return isSignedIn === undefined ? undefined : (asText(isSignedIn) ?? isSignedIn === true);
   }
 
-  /** The guest has asked to be signed out, and the server may still hold his name and phone for the next order. */
+  /** The guest has asked to be signed out. It is noted until the server holds nothing of him for the next order. */
   cacheIsLeaving(isLeaving: boolean): Promise<Saved> {
     return isLeaving ? this._save(CacheKey.isLeaving, true) : this._remove(CacheKey.isLeaving);
   }

@@ -2,7 +2,7 @@ import { fetchAddresses } from '../../addresses/thunks';
 import { onAuthSuccess } from '../../auth/actions';
 import { getSelectedPresent } from '../../cabinet/birthday/thunks';
 import { getPresents } from '../../cabinet/points/thunks';
-import { forgetGuest, getProfile } from '../../cabinet/thunks';
+import { getProfile } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { fetchGifts } from '../../cart/gifts/thunks';
 import { resumeOrder } from '../../checkout/placing/lookForOrder';
@@ -142,10 +142,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
         return;
       }
       const isProfile = code === 0 && isRecord(answerOf(profile));
-      const hasLeft = !isProfile && (await wait(cache.getIsLeaving()));
-      // The server has refused to sign him out, or he has come back.
-      if (isProfile) cache.cacheIsLeaving(false);
-      if (!isProfile && !hasLeft && (await wait(cache.getIsSignedIn()))) {
+      if (!isProfile && (await wait(cache.getIsSignedIn()))) {
         dispatchForGood(onProfileRefused(message, again));
         return;
       }
@@ -180,7 +177,6 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(checkGlobalMessage(data.globalMessage));
       dispatch(getTerminals(data.terminals));
       await wait(readCart());
-      if (hasLeft) await wait(dispatch(forgetGuest()));
 
       dispatch(getStickers(data.stickers));
       dispatch(fetchGifts(data.gifts));

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { logout } from '../../cabinet/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
@@ -9,8 +10,11 @@ import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeSer
 import { alert } from '../../platform/alert';
 import type { AlertButton } from '../../platform/alertButtons';
 import type { RestaurantsById } from '../../restaurants/types';
+import { dropSession } from '../../store/application/thunks';
 import { configurationStore } from '../store';
 import { initialize } from './start';
+
+jest.mock('../../platform/restart', () => ({ restart: async () => undefined }));
 
 let mockRestaurants: RestaurantsById | undefined;
 const mockSelected = jest.fn();
@@ -89,6 +93,22 @@ test.each([
   expect(mockSelected.mock.calls).toEqual(
     expected ? [[expected.Domain, expected.ID, expected.Name, 'KNOWN']] : [],
   );
+});
+
+test.each([
+  ['signs out on a line that has gone', logout],
+  ['resets his data', dropSession],
+])('after a guest who %s the next one begins anew, and once', async (_, leave) => {
+  const cache = CacheService.getInstance();
+  await cache.cacheSession('HIS');
+  await cache.cacheIsSignedIn('U1');
+  await cache.cacheSentOrder('R1', { step: 'unpaid' });
+  fakeServer({ '/ajax/loguot': new Failing(503), '/api/json/v2/profile': new Failing(503) });
+  await configurationStore().dispatch(leave());
+  await start();
+  expect(globals.api.session).toBe('SESSION');
+  expect([await cache.getIsSignedIn(), await cache.getSentOrder('R1')]).toEqual([false, null]);
+  expect((await start()).asked()).not.toContain('/api/json/newssid');
 });
 
 test('a blocked version asks for nothing more', async () => {

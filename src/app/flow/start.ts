@@ -1,3 +1,4 @@
+import { forgetGuest } from '../../cabinet/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
@@ -10,7 +11,7 @@ import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
-import { getEnums, getSession } from '../../store/application/thunks';
+import { getEnums, removeUserSession, takeSession } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
 import { readConfiguration } from './configuration';
@@ -44,6 +45,7 @@ export const initialize = (skipChecks = false): AppThunk =>
     try {
       if (!skipChecks && !(await wait(isVersionAllowed(dispatch, isRetry)))) return;
 
+      await wait(dispatch(finishSignOut()));
       await wait(takeSession());
       const [, restaurants] = await wait(
         Promise.all([soon(dispatch(getEnums())), dispatch(getRestaurants())]),
@@ -68,11 +70,17 @@ export const initialize = (skipChecks = false): AppThunk =>
     }
   });
 
-async function takeSession(): Promise<string | undefined> {
-  const session = await getSession();
-  if (session) globals.api = { ...globals.api, session };
-  return session;
-}
+/**
+ * Many close the page with the press on "Выйти". What the restaurants have heard of it nobody knows, so all that they
+ * hold of the guest stays behind with his session.
+ */
+const finishSignOut = (): AppThunk => async (dispatch) => {
+  const cache = CacheService.getInstance();
+  if (!(await cache.getIsLeaving())) return;
+  await removeUserSession();
+  await dispatch(forgetGuest());
+  await cache.cacheIsLeaving(false);
+};
 
 /** Waits for what may as well come later, or never, but not for long. */
 const soon = (work: Promise<unknown>, limit = SPARE_LIMIT): Promise<unknown> =>

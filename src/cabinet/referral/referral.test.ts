@@ -39,6 +39,12 @@ test.each<[string, unknown, object]>([
   ['refuses it', refused(5, 'Слишком коротко'), { postError: 'Слишком коротко' }],
   ['says nothing', null, { postError: expect.stringMatching(/./) }],
   ['fails', new Failing(500), { postError: expect.stringMatching(/./) }],
+  [
+    'takes it, and its answer gets lost',
+    (_url: URL, init?: RequestInit) =>
+      init?.method === 'POST' ? new Response('', { status: 504 }) : Response.json({ answer: lisa }),
+    { code: { text: 'ЛИСА' }, postError: null },
+  ],
 ])('given a new code, the server %s', async (_, answer, outcome) => {
   fakeServer({ [CODE]: answer });
   const store = guest();

@@ -33,26 +33,38 @@ export const getReferralCode = (): AppThunk =>
 /** Makes this text the guest's code, which is possible once. */
 export const postReferralCode = (code: string): AppThunk =>
   guestWork(async (dispatch) => {
-    const fail = (payload: string) => dispatch({ type: 'POST_REFERRAL_CODE_ERROR', payload });
-    const take = (body: ServerAnswer | undefined) => {
+    const succeed = (payload: ReferralCode) => dispatch({ type: 'POST_REFERRAL_CODE_SUCCESS', payload });
+    const fail = async (payload: string) => {
+      // An earlier answer may have got lost.
+      const held = await requestCode().then(readHeldCode, () => undefined);
+      if (held) succeed(held);
+      else dispatch({ type: 'POST_REFERRAL_CODE_ERROR', payload });
+    };
+    const take = async (body: ServerAnswer | undefined) => {
       const { answer, error } = answered(body);
-      if (error?.code === TAKEN) fail(Theme.dictionary.referral.exists);
-      else if (error?.code) fail(error.message || Theme.dictionary.basic.unknownError);
-      else dispatch({ type: 'POST_REFERRAL_CODE_SUCCESS', payload: readCode(answer) });
+      if (error?.code === TAKEN) await fail(Theme.dictionary.referral.exists);
+      else if (error?.code) await fail(error.message || Theme.dictionary.basic.unknownError);
+      else succeed(readCode(answer));
     };
     dispatch({ type: 'POST_REFERRAL_CODE_START' });
     try {
       // The code is his all the same when the answer comes late.
-      take(await answerInTime(sendCode(code), take));
+      await take(await answerInTime(sendCode(code), take));
     } catch (error) {
       onError(
         '',
         `error on post referral code: ${messageOf(error)}`,
         error instanceof Error ? error.stack : undefined,
       );
-      fail(messageOf(error));
+      await fail(messageOf(error));
     }
   });
+
+/** Undefined while the guest has none. */
+function readHeldCode(body: ServerAnswer | undefined): ReferralCode | undefined {
+  const { answer } = asRecord(body);
+  return isRecord(answer) ? readCode(answer) : undefined;
+}
 
 function answered(answer: ServerAnswer | undefined): Partial<ServerAnswer> {
   if (!answer) throw new Error(Theme.dictionary.warnings.networkRequestError);

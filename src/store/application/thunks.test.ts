@@ -1,28 +1,13 @@
 import { storeWith } from '../../app/storeWith';
 import { CacheService } from '../../core/CacheService';
 import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
-import { Failing, fakeServer } from '../../core/server/fakeServer';
-import { restart } from '../../platform/restart';
-import { dropSession, getSession, setDebugMode, updateConfig } from './thunks';
-
-jest.mock('../../platform/restart', () => ({ restart: jest.fn(async () => undefined) }));
+import { fakeServer } from '../../core/server/fakeServer';
+import { getSession, setDebugMode, updateConfig } from './thunks';
 
 const cache = CacheService.getInstance();
 const profile = { protocol: 'https', domain: 'other.example', ssid: 'KEY', applicationId: 'APP' };
 
 afterEach(() => jest.restoreAllMocks());
-
-test('a reset signs the guest out also without a network', async () => {
-  fakeServer({ '/api/json/newssid': new Failing(503) });
-  await cache.cacheSession('SESSION');
-  await cache.cacheIsSignedIn('ANNA');
-  await cache.cacheSentOrder('R1', { step: 'unpaid' });
-  await storeWith({}).dispatch(dropSession());
-  expect(restart).toHaveBeenCalledTimes(1);
-  expect(await cache.getSession()).toBeUndefined();
-  // The next start would miss him, and show his order to the next guest.
-  expect([await cache.getIsSignedIn(), await cache.getSentOrder('R1')]).toEqual([false, null]);
-});
 
 test('a server that support staff try gets no session but its own', async () => {
   fakeServer({ '/api/json/newssid': 'OTHER' });

@@ -40,13 +40,19 @@ export async function getSession(): Promise<string | undefined> {
   }
 }
 
-const removeUserSession = async (): Promise<boolean> => (await cache.clearSession(sessionOwner())) === true;
+/** From now on requests go out with the device's session, if one can be had. */
+export async function takeSession(): Promise<string | undefined> {
+  const session = await getSession();
+  if (session) globals.api = { ...globals.api, session };
+  return session;
+}
 
-/** Forgets the guest on this device, also without a network: the next start asks for a new session. */
-export const dropSession = (): AppThunk => async (dispatch) => {
-  // As when he signs out.
-  dispatch({ type: 'LOGOUT_SUCCESS' });
-  await Promise.all([cache.cacheIsSignedIn(false), cache.removeQrAuthCode(), removeUserSession()]);
+export const removeUserSession = () => cache.clearSession(sessionOwner());
+
+/** Forgets the guest on this device, also without a network: the next start takes him for one who has signed out. */
+export const dropSession = (): AppThunk => async () => {
+  // A full device takes no note, but gives up what it holds.
+  await Promise.all([cache.cacheIsLeaving(true), removeUserSession()]);
   await restart();
 };
 
