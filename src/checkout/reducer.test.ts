@@ -11,6 +11,7 @@ const reading = (UserOrderedCallback?: boolean): AppAction => ({
   payload: { UserOrderedCallback },
 });
 const changing: AppAction = { type: 'CHANGE_CALLBACK_STATE_START', payload: true };
+const taken: AppAction = { type: 'CHANGE_CALLBACK_STATE_SUCCESS', payload: true };
 const refused: AppAction = { type: 'CHANGE_CALLBACK_STATE_ERROR', payload: 'closed' };
 
 test.each<[string, AppAction[], boolean | null]>([
@@ -25,6 +26,11 @@ test.each<[string, AppAction[], boolean | null]>([
     'the guest’s newest, though the server refuses it',
     [settings(0), changing, refused, reading(false)],
     true,
+  ],
+  [
+    'as the server holds it, once it has taken an answer',
+    [settings(0), changing, refused, changing, taken, reading(false)],
+    false,
   ],
 ])('whether the restaurant calls is %s', (_, actions, expected) => {
   expect(actions.reduce(order, undefined)?.callbackState).toBe(expected);

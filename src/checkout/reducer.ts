@@ -42,7 +42,12 @@ export function order(state = initialState, action: AppAction): OrderState {
     case 'CHANGE_CALLBACK_STATE_START':
       return { ...state, callbackState: action.payload, callbackStateChanging: true };
     case 'CHANGE_CALLBACK_STATE_SUCCESS':
-      return { ...state, callbackState: action.payload, callbackStateChanging: false };
+      return {
+        ...state,
+        callbackState: action.payload,
+        callbackStateChanging: false,
+        callbackEnabled: true,
+      };
     // The guest goes on with his answer, which the server's readings would take from him.
     case 'CHANGE_CALLBACK_STATE_ERROR':
       return { ...state, callbackStateChanging: false, callbackEnabled: false };

@@ -38,6 +38,14 @@ test('an answer replaces every setting', async () => {
   expect(service).toMatchObject({ showMenuSearch: false, averageTimeDisplayWarningThreshold: 0 });
 });
 
+test('guests are asked for the kind of an address where there is one to choose', async () => {
+  const service = new ZelvosettingsService();
+  await service.setSettings({ OrderDeliveryTypeEnable: true });
+  expect(service.orderDeliveryTypeEnable).toBe(false);
+  await service.setSettings({ OrderDeliveryTypeEnable: true, OrderDeliveryTypeShowOrg: 1 });
+  expect(service.orderDeliveryTypeEnable).toBe(true);
+});
+
 test('the currency changes with an answer, not with the language alone', async () => {
   const service = new ZelvosettingsService();
   expect(globals.currency.main.sign).toBe('₽');

@@ -17,13 +17,11 @@ const readFields = (sent: UnknownRecord) => ({
   intercomHidden: setting.flag(sent.IntercomHidden),
   intercomRequired: setting.flag(sent.IntercomRequired),
 
-  // Whether a delivery address says what kind it is, and the kinds to choose from
-  // Without a kind to choose from nobody could answer.
-  orderDeliveryTypeEnable:
-    Boolean(sent.OrderDeliveryTypeEnable) &&
-    Boolean(
-      sent.OrderDeliveryTypeShowFlat || sent.OrderDeliveryTypeShowHouse || sent.OrderDeliveryTypeShowOrg,
-    ),
+  // Whether a delivery address says what kind it is, and the kinds to choose from: without one nobody could answer
+  orderDeliveryTypeEnable: Boolean(
+    sent.OrderDeliveryTypeEnable &&
+      (sent.OrderDeliveryTypeShowFlat || sent.OrderDeliveryTypeShowHouse || sent.OrderDeliveryTypeShowOrg),
+  ),
   orderDeliveryTypeShowFlat: setting.flag(sent.OrderDeliveryTypeShowFlat) ?? false,
   orderDeliveryTypeShowHouse: setting.flag(sent.OrderDeliveryTypeShowHouse) ?? false,
   orderDeliveryTypeShowOrg: setting.flag(sent.OrderDeliveryTypeShowOrg) ?? false,

@@ -6,14 +6,15 @@ import { CallMeBack } from './CallMeBack';
 
 jest.mock('../../core/server/calls/cart');
 
-test('the guest’s answer shows at once and is sent once, however often he presses', async () => {
+test('the guest’s answer shows at once and is sent until it is taken, however often he presses', async () => {
   let answer: (response: Awaited<ReturnType<typeof setCallbackState>>) => void = () => {};
-  jest.mocked(setCallbackState).mockReturnValue(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
+  jest.mocked(setCallbackState).mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
   );
-  const store = storeWith({ order: { callbackState: null } });
+  const store = storeWith({ order: { callbackState: null, callbackEnabled: true } });
   render(
     <Provider store={store}>
       <CallMeBack />
@@ -24,8 +25,11 @@ test('the guest’s answer shows at once and is sent once, however often he pres
   press('Перезвонить');
   expect(store.getState().order.callbackState).toBe(true);
   press('Не перезванивать');
-  const data = { error: { code: 0, message: '' } };
-  await act(async () => answer({ status: 200, statusText: 'OK', data }));
+  const answerWith = (code: number) =>
+    act(async () => answer({ status: 200, statusText: 'OK', data: { error: { code, message: '' } } }));
+  await answerWith(1);
   press('Перезвонить');
-  expect(jest.mocked(setCallbackState).mock.calls).toEqual([[true]]);
+  await answerWith(0);
+  press('Перезвонить');
+  expect(jest.mocked(setCallbackState).mock.calls).toEqual([[true], [true]]);
 });

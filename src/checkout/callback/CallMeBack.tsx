@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { allowDisableCallbackSelector } from '../../store/selectors';
 import { Theme } from '../../theme/Theme';
 import { SliderSelect } from '../../ui/widgets/SliderSelect';
 import { callbackStateChangingSelector, callbackStateSelector } from '../selectors';
@@ -21,16 +20,14 @@ export function CallMeBack() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(callbackStateSelector);
   const isChanging = useAppSelector(callbackStateChangingSelector);
-  // The restaurant hasn't taken the last answer, which can be given again.
-  const hasFailed = useAppSelector(
-    (state) => allowDisableCallbackSelector(state) && !state.order.callbackEnabled,
-  );
+  // An answer that the restaurant hasn't taken can be given again.
+  const isTaken = useAppSelector((state) => state.order.callbackEnabled);
   const config = AppConfigService.getInstance();
   const { title } = config.customCallback;
   const backgroundColor = config.callbackMeActiveBackgroundColor;
 
   const choose = (isWanted = false) => {
-    if (!isChanging && (isWanted !== chosen || hasFailed)) dispatch(changeCallbackState(isWanted));
+    if (!isChanging && (isWanted !== chosen || !isTaken)) dispatch(changeCallbackState(isWanted));
   };
   return (
     <View style={styles.block}>

@@ -86,6 +86,13 @@ test('a sum of broken amounts is shown as the guest pays it', async () => {
   expect(screen.getByText(/^330.1/)).toBeTruthy();
 });
 
+test('priority cooking that he has chosen for a delivery can be taken off an order that he fetches', async () => {
+  const { sent } = await open({ PriorityService: { Active: true, Cost: 90 } });
+  fireEvent.press(screen.getByRole('checkbox', { name: /90/ }));
+  await wait(50);
+  expect(sent('/cart/priorityService')).toHaveLength(1);
+});
+
 test('the points that the order earns are asked for again when others pay a part of it', async () => {
   const { server, store } = await open({}, { '/cart/v1/accrual': { Loaded: true, PointsAmount: 59 } });
   expect(screen.getByText(/^\+59/)).toBeTruthy();
@@ -125,6 +132,8 @@ test('the first receipt is chosen by itself; an address counts once it is whole 
   const receipts = [
     { Type: 3, SortWeight: 2 },
     { Type: 1, SortWeight: 1 },
+    // Of a later time.
+    { Type: 9, SortWeight: 0 },
   ];
   const { updates } = await open({ StateOrderData: { PaymentType: 1 } }, {}, receipts);
   expect(isOrderPossible()).toBe(false);

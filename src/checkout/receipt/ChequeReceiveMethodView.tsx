@@ -9,11 +9,15 @@ import { changeChequeReceiveMethod, onReceiptRecipientChanged } from '../orderDa
 import { ChequeType } from '../orderData/types';
 import { ChequeEmailInput } from './ChequeEmailInput';
 import { ChequePhoneInput } from './ChequePhoneInput';
-import { activeChequeReceiveMethodSelector, chequeReceiveMethodsSelector } from './selectors';
+import {
+  activeChequeReceiveMethodSelector,
+  type ChequeMethod,
+  chequeReceiveMethodsSelector,
+} from './selectors';
 
 /**
- * In ms. The guest's way to pay, which is chosen by itself too, is told first. The others are for a server that hasn't
- * taken the first, or a connection that is gone for a minute: nobody would know why he can't order.
+ * In ms. The guest's way to pay, which is chosen by itself too, is told first. Without a receipt he can't order, so the
+ * choice is made again, at growing intervals, until the server has taken one.
  */
 const CHOICE_DELAYS = [50, 2_000, 10_000, 30_000, 60_000];
 
@@ -25,17 +29,15 @@ export function ChequeReceiveMethodView() {
   const sorted = [...methods].sort((a, b) => a.sort - b.sort);
 
   const { order } = Theme.dictionary;
-  const labels = new Map<number, string>([
-    [ChequeType.email, order.chequeEmail],
-    [ChequeType.sms, order.chequeSms],
-    [ChequeType.paper, order.chequePaper],
-  ]);
+  const labels: Readonly<Record<ChequeMethod['type'], string>> = {
+    [ChequeType.email]: order.chequeEmail,
+    [ChequeType.sms]: order.chequeSms,
+    [ChequeType.paper]: order.chequePaper,
+  };
 
   const chooseFirst = useEffectEvent(() => {
-    const first = sorted[0]?.type;
-    if (active.type === ChequeType.default && first !== undefined && labels.has(first)) {
-      dispatch(changeChequeReceiveMethod(first, true));
-    }
+    const [first] = sorted;
+    if (first && active.type === ChequeType.default) dispatch(changeChequeReceiveMethod(first.type, true));
   });
   useEffect(() => {
     const choices = CHOICE_DELAYS.map((delay) => setTimeout(() => chooseFirst(), delay));
@@ -47,30 +49,23 @@ export function ChequeReceiveMethodView() {
     <CardView contentStyle={styles.card}>
       <Text style={styles.title}>{order.chequeReceiveTitle}</Text>
       <View role="radiogroup" aria-label={order.chequeReceiveTitle}>
-        {sorted.map(({ type }) => {
-          const label = labels.get(type);
-          return (
-            label && (
-              <Select
-                key={type}
-                type={type}
-                label={label}
-                active={type === active.type}
-                onPress={() => dispatch(changeChequeReceiveMethod(type))}
-                value={active.receiptRecipient}
-                onValueChange={(recipient) => dispatch(onReceiptRecipientChanged(recipient))}
-              />
-            )
-          );
-        })}
+        {sorted.map(({ type }) => (
+          <Select
+            key={type}
+            type={type}
+            label={labels[type]}
+            active={type === active.type}
+            onPress={() => dispatch(changeChequeReceiveMethod(type))}
+            value={active.receiptRecipient}
+            onValueChange={(recipient) => dispatch(onReceiptRecipientChanged(recipient))}
+          />
+        ))}
       </View>
     </CardView>
   );
 }
 
-interface SelectProps {
-  /** A `ChequeType`. */
-  type: number;
+interface SelectProps extends Pick<ChequeMethod, 'type'> {
   label: string;
   active: boolean;
   onPress: () => void;

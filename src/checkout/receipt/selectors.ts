@@ -7,22 +7,23 @@ import { clientStateOrderDataSelector } from '../orderData/selectors';
 import { ChequeType } from '../orderData/types';
 import { isPhoneRecipient } from './receiptPhone';
 
-const SHOWN_TYPES: readonly number[] = [ChequeType.email, ChequeType.sms, ChequeType.paper];
+/** Those between which a guest can choose. */
+const choices = [ChequeType.email, ChequeType.sms, ChequeType.paper] as const;
 
 /** A way to get the receipt that the restaurant offers. */
 export interface ChequeMethod {
   readonly sort: number;
-  /** A `ChequeType`. */
-  readonly type: number;
+  readonly type: (typeof choices)[number];
 }
 
-/** Those that the guest can be shown. Empty where the restaurant leaves no choice. */
+/** Empty where the restaurant leaves no choice, or none that this application knows. */
 export const chequeReceiveMethodsSelector = createSelector(
   [(_state: RootState) => Injector.get(ViewSettingsService).receiptSendTypes],
   (offered = []): readonly ChequeMethod[] =>
-    offered
-      .filter(({ Type }) => SHOWN_TYPES.includes(Type))
-      .map(({ SortWeight, Type }) => ({ sort: SortWeight, type: Type })),
+    offered.flatMap(({ SortWeight, Type }) => {
+      const type = choices.find((choice) => choice === Type);
+      return type ? [{ sort: SortWeight, type }] : [];
+    }),
 );
 
 /** What the guest has chosen. */
