@@ -46,6 +46,15 @@ export async function removeFromAccount(id: string | number): Promise<void> {
   if (!expectSuccess(await deleteAddress(id))) throw new Error('The server has removed no address');
 }
 
+/** For an answer that may have got lost. */
+export async function isGoneFromAccount(id: string | number): Promise<boolean> {
+  try {
+    return (await readAccountAddresses()).every((address) => address.getServerId() !== id);
+  } catch {
+    return false;
+  }
+}
+
 /** The server keeps the address now. The order's address learns the server's id. */
 export async function forgetDeviceCopy(address: Address): Promise<void> {
   await CacheService.getInstance().deleteAddressById(address.getAppId());

@@ -44,8 +44,8 @@ const at = (house: string, fields: Partial<StoredAddress> = {}) =>
 
 type Sent = Record<string, unknown>;
 
-/** What the server does with a call: "refuse" and numbers say no, the others give no answer. */
-type Fault = 'hang' | 'fail' | 'nonsense' | 'refuse' | 16;
+/** What the server does with a call: "refuse" and numbers say no, the others give no answer. "lost" works all the same. */
+type Fault = 'hang' | 'fail' | 'lost' | 'nonsense' | 'refuse' | 16;
 
 /** A server that keeps the guest's addresses and his order's, and lets calls go wrong by method. */
 function accountWith(houses: readonly string[], faults: Partial<Record<string, Fault>> = {}) {
@@ -70,7 +70,8 @@ function accountWith(houses: readonly string[], faults: Partial<Record<string, F
   };
   const answer = async (name: string, work: () => unknown): Promise<Response> => {
     const fault = faults[name];
-    if (fault === 'fail') return new Response('', { status: 500 });
+    if (fault === 'lost') work();
+    if (fault === 'fail' || fault === 'lost') return new Response('', { status: 500 });
     if (fault === 'nonsense') return new Response('<html>');
     if (fault === 'refuse' || fault === 16)
       return Response.json({ error: { code: Number(fault) || 1, message: 'no' } });
@@ -354,6 +355,17 @@ describe.each<[string, Fault | undefined, readonly string[]]>([
     await settle();
     expect(seen(store).houses).toEqual(server.houses());
   });
+});
+
+test('an address whose deletion has been answered in vain is gone', async () => {
+  const server = accountWith(['1', '2'], { DELETE: 'lost' });
+  const store = start();
+  await store.dispatch(fetchAddresses(true));
+  await settle();
+  const [first] = store.getState().address.addressList;
+  await store.dispatch(deleteAddress(new Address({ ...first }), true));
+  expect(flashes()).toEqual([]);
+  expect([seen(store).houses, server.houses()]).toEqual([['2'], ['2']]);
 });
 
 describe('an address that is slow to be saved', () => {

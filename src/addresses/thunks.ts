@@ -4,7 +4,6 @@ import { CacheService } from '../core/CacheService';
 import { logError, onError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
 import { answerInTime } from '../core/server/answerInTime';
-import { RequestError } from '../core/server/http';
 import { getDistrictByAddress } from '../restaurants/districts';
 import { selectOrderTerminal } from '../restaurants/terminals/actions';
 import { beginWork } from '../store/restaurantWork';
@@ -18,6 +17,7 @@ import {
   addToAccount,
   changeInAccount,
   forgetDeviceCopy,
+  isGoneFromAccount,
   removeFromAccount,
 } from './accountAddresses';
 import { showChosenAddress } from './heldAddress';
@@ -141,14 +141,13 @@ export const deleteAddress =
       await CacheService.getInstance().deleteAddressById(address.getAppId());
       dispatch({ type: 'REMOVE_ADDRESS', payload: address });
     };
+    const id = isAuth ? address.getServerId() : undefined;
     try {
-      const id = address.getServerId();
-      if (isAuth && id) await answerInTime(removeFromAccount(id), forget);
+      if (id) await answerInTime(removeFromAccount(id), forget);
       await forget();
     } catch (error) {
-      report('deleteAddress exception', error, Theme.dictionary.address.deleteError);
-      // It may have gone all the same, and no further try would take it off the list.
-      if (isAuth && error instanceof RequestError) dispatch(fetchAddresses(isAuth));
+      if (id && (await isGoneFromAccount(id))) await forget();
+      else report('deleteAddress exception', error, Theme.dictionary.address.deleteError);
     }
   };
 

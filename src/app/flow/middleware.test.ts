@@ -171,11 +171,13 @@ test.each([
   AppConfigService.getInstance().mapsApiKey = mapsApiKey;
   const cache = CacheService.getInstance();
   await cache.addAddress(new Address(home));
+  await cache.cacheSelectedDeliveryAddress(new Address(home));
   const store = storeWith({ address: { addressList: [home], deliveryAddress: 'HOME' } });
   await store.dispatch({ type: 'LOGOUT_SUCCESS', isElsewhere });
   expect(store.getState().address.addressList).toHaveLength(left);
   await new Promise(setImmediate);
   expect(await cache.getAddresses()).toHaveLength(kept);
+  expect(Boolean(await cache.getSelectedDeliveryAddress())).toBe(kept > 0);
   expect(store.getState().application.afterLogout).toBe(true);
 });
 
