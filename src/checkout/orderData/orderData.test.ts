@@ -1,4 +1,5 @@
 import { configurationStore } from '../../app/store';
+import { resetUserAuthCache } from '../../cabinet/actions';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import type { StateOrderData } from '../../cart/types';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
@@ -147,6 +148,15 @@ test.each<[string, AppAction | AppThunk, object | undefined]>([
   expect(lastSent()).toMatchObject({ ...whole, ...expected });
   const names = [...(sent()[0]?.searchParams.keys() ?? [])];
   expect(names.slice(-13)).toEqual(Object.keys(whole));
+});
+
+test('what a guest has said of himself goes when he signs out', async () => {
+  const receipt = { ReceiptSendType: ChequeType.email, ReceiptRecipient: 'anna@example.com' };
+  const { store, held } = await start({ ...known, ...receipt, Comment: 'Домофон 1204', Change: '5000' });
+  await store.dispatch(resetUserAuthCache());
+  await jest.advanceTimersByTimeAsync(0);
+  const nothing = { Name: '', Phone: '', Email: '', Comment: '', Change: '0', ReceiptRecipient: '' };
+  expect(held()).toMatchObject(nothing);
 });
 
 test('nobody has said how many eat: the server is told nothing of it', async () => {
