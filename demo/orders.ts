@@ -82,7 +82,7 @@ export function statusOf(order: PlacedOrder, now: number): Pick<Stage, 'status' 
   }
   if (accepted === undefined) return now < paymentEnd(order) ? UNPAID : CANCELLED;
   if (isPaidOnline(order) && now < accepted + PAID.after) return PAID;
-  const stage = stages.findLast(({ after }) => accepted + after <= now) ?? stages[0];
+  const stage = stages.filter(({ after }) => accepted + after <= now).at(-1) ?? stages[0];
   if (!stage) return UNPAID;
   return stage.status === 140 && order.state.OrderType !== DELIVERY ? READY : stage;
 }

@@ -50,5 +50,14 @@ Object.assign(globalThis, { XMLHttpRequest: PhoneRequest });
 // The store's hooks look there for what they run on.
 Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' }, configurable: true });
 
-// The phones' script engine lacks it, and no compiler says so.
-Reflect.deleteProperty(Array.prototype, 'toSorted');
+/** What the phones' script engine lacks. Our own code can't name most of it (`lib` in tsconfig.json), packages can. */
+const missing: [owner: object, names: string[]][] = [
+  [Array, ['fromAsync']],
+  [Array.prototype, ['toReversed', 'toSorted', 'toSpliced']],
+  [Object.getPrototypeOf(Uint8Array.prototype), ['toReversed', 'toSorted', 'with']],
+  [Intl, ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter']],
+  [Map, ['groupBy']],
+  [Object, ['groupBy']],
+  [Promise, ['try', 'withResolvers']],
+];
+for (const [owner, names] of missing) for (const name of names) Reflect.deleteProperty(owner, name);

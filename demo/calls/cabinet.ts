@@ -62,7 +62,10 @@ export const cabinetCalls: Calls = {
       .of(ask.session, ask.restaurant)
       .filter((order) => order.accepted !== undefined)
       .reduce((sum, order) => sum + totalsOf(order).withDiscount, 0);
-    const { ID, Title } = ranksOf(ask).findLast((rank) => rank.Benchmark <= Sum) ?? {};
+    const { ID, Title } =
+      ranksOf(ask)
+        .filter((rank) => rank.Benchmark <= Sum)
+        .at(-1) ?? {};
     return { Status: { ID, Title }, Sum, SumWOAdditional: Sum };
   },
   'GET /api/json/qrAuthorizationCode': (ask) => {

@@ -91,4 +91,4 @@ function onKeyUp(event: KeyboardEvent): void {
   }
 }
 
-const handleBack = (): boolean => handlers.toReversed().some(({ handle }) => handle()) || navigatorBack();
+const handleBack = (): boolean => [...handlers].reverse().some(({ handle }) => handle()) || navigatorBack();

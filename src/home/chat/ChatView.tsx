@@ -46,7 +46,7 @@ export function ChatView() {
         contentContainerStyle={styles.content}
       >
         <View role="log" aria-live="polite" style={styles.messages}>
-          {messages.toReversed().map((message) => (
+          {[...messages].reverse().map((message) => (
             <ChatBubble key={message._id} message={message} isOwn={message.user._id === GUEST} />
           ))}
         </View>

@@ -20,8 +20,8 @@ function replaceFirst<Message>(
   isOld: (message: Message) => boolean,
   message: Message,
 ): readonly Message[] {
-  const index = messages.findIndex(isOld);
-  return index < 0 ? messages : messages.with(index, message);
+  const old = messages.find(isOld);
+  return old ? messages.map((other) => (other === old ? message : other)) : messages;
 }
 
 /** A change of restaurant leaves it all: the guest may come back to his chat. */

@@ -25,7 +25,8 @@ const draw = (enabled = true) =>
     </SwipeRow>,
   );
 
-const dish = () => [...document.querySelectorAll('*')].findLast(({ textContent }) => textContent === 'Борщ');
+const dish = () =>
+  [...document.querySelectorAll('*')].filter(({ textContent }) => textContent === 'Борщ').at(-1);
 const fire = (clientX: number, ...types: string[]) =>
   act(async () => {
     for (const type of types) {

@@ -7,7 +7,10 @@ type State = NavigationState | PartialState<NavigationState>;
 
 /** What the guest sees of a navigator: sheets let it show through. */
 const visibleRoute = ({ routes, index = routes.length - 1 }: State) =>
-  routes.slice(0, index + 1).findLast(({ name }) => name !== RouteNames.OVERLAY);
+  routes
+    .slice(0, index + 1)
+    .filter(({ name }) => name !== RouteNames.OVERLAY)
+    .at(-1);
 
 function visibleScreen(state: State): string | undefined {
   const route = visibleRoute(state);
