@@ -1,4 +1,4 @@
-import { Alert, type AlertButton, type AlertOptions, Platform } from 'react-native';
+import { Alert, type AlertButton, type AlertOptions, AppState, Platform } from 'react-native';
 import { alert } from './alert';
 
 jest.unmock('./alert');
@@ -39,10 +39,25 @@ test('on Android a dialog that another has taken from the screen comes back to b
   expect(answers).toEqual(['Ок', 'left']);
 });
 
-test('a question that goes with its window counts as answered with no', () => {
-  const answers: string[] = [];
-  const button = (text: string) => ({ text, onPress: () => answers.push(text) });
-  alert('Заменить подарок?', '', [button('Да'), { ...button('Нет'), style: 'cancel' }]);
+test.each<[string, AlertButton[], string]>([
+  ['a question', [{ text: 'Да' }, { text: 'Нет', style: 'cancel' }], 'Нет'],
+  ['a remark', [{ text: 'Ок' }], 'Ок'],
+])('%s that goes with its window counts as answered', (_, buttons, expected) => {
+  const answer = jest.fn();
+  alert(
+    'Внимание',
+    '',
+    buttons.map(({ text = '', style }) => ({ text, style, onPress: () => answer(text) })),
+  );
   leave(shown?.options.onDismiss);
-  expect(answers).toEqual(['Нет']);
+  expect(answer.mock.calls).toEqual([[expected]]);
+});
+
+test('what comes up while the guest is elsewhere is asked when he is back', () => {
+  Object.assign(AppState, { currentState: 'background' });
+  alert('Заменить подарок?');
+  expect(shown).toBeUndefined();
+  Object.assign(AppState, { currentState: 'active' });
+  jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active');
+  expect(shown?.title).toBe('Заменить подарок?');
 });

@@ -1,5 +1,6 @@
-import { Alert, Platform } from 'react-native';
+import { Alert, AppState, Platform } from 'react-native';
 import { type AlertButton, type AlertOptions, dialogButtons } from './alertButtons';
+import { onAppStateChange } from './appState';
 
 export interface AlertHostProps {
   dark?: boolean;
@@ -21,22 +22,27 @@ export function alert(
     return;
   }
 
-  // A dialog that no guest can leave without a button goes with its window, which Android makes anew for larger letters.
-  const wayOut = options?.cancelable
-    ? options.onDismiss
-    : (
-        shownButtons.find(({ style }) => style === 'cancel') ??
-        (shownButtons.length === 1 ? shownButtons[0] : undefined)
-      )?.onPress;
+  // A dialog goes with its window, which Android makes anew for larger letters. The answer is "no" then.
+  const no = shownButtons.find(({ style }) => style === 'cancel' || shownButtons.length === 1);
+  const wayOut = options?.cancelable ? options.onDismiss : no?.onPress;
 
   // Android has room for one dialog: the next takes it from the screen, and it would stay unanswered for good.
-  const show = () =>
+  const show = () => {
+    // What it gets while the guest is elsewhere it never shows.
+    if (AppState.currentState === 'background') {
+      const stopWaiting = onAppStateChange(() => {
+        stopWaiting();
+        show();
+      });
+      return;
+    }
     Alert.alert(
       title,
       message,
       shownButtons.map((button) => ({ ...button, onPress: () => close(button.onPress) })),
       { ...options, onDismiss: () => unanswered.at(-1) === show && close(wayOut) },
     );
+  };
   const close = (answer?: () => void) => {
     unanswered.splice(unanswered.indexOf(show), 1);
     unanswered.at(-1)?.();
