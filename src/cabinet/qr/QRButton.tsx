@@ -9,6 +9,7 @@ import { DefaultButton } from '../../ui/buttons/DefaultButton';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { later } from '../../ui/later';
 import { overEverything } from '../../ui/sheets/overEverything';
+import { useGiveWay } from '../../ui/sheets/useGiveWay';
 import { Icon } from '../../ui/widgets/Icon';
 import { authSelector } from '../selectors';
 
@@ -29,6 +30,7 @@ export function QRButton({ cabinet, color, style, openCabinetTab }: QRButtonProp
   const isSignedIn = useAppSelector(authSelector);
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
+  useGiveWay(isOpen, close);
   const { basic, qrCode } = Theme.dictionary;
   const signIn = () => {
     close();

@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, use, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useWindowInsets } from '../../platform/windowInsets';
 import { Theme } from '../../theme/Theme';
@@ -41,14 +40,6 @@ export function ModalBottomSheet({
 }: ModalBottomSheetProps) {
   const inset = useWindowInsets()?.bottom ?? sizes.padding;
   const close = () => closeModal?.();
-  // iOS takes the sheet away, without a word, for whatever else comes over the screen, such as a link's page. Its owner
-  // would think it open, and never open it again.
-  const navigation = use(NavigationContext);
-  const giveWay = useEffectEvent(() => isVisible && close());
-  useEffect(
-    () => (Platform.OS === 'ios' ? navigation?.addListener('blur', () => giveWay()) : undefined),
-    [navigation],
-  );
   return (
     <SheetModal
       isVisible={isVisible}

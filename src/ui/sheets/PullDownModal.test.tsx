@@ -1,5 +1,7 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
+import { navigationForTest } from '../screens/navigationForTest';
 import { ModalBottomSheet } from './ModalBottomSheet';
 import { PullDownModal } from './PullDownModal';
 
@@ -45,4 +47,20 @@ test('a bottom sheet stays until its owner hides it', () => {
   screen.getByText('Содержимое');
   screen.rerender(sheet(false));
   expect(screen.queryByText('Содержимое')).toBeNull();
+});
+
+test('a sheet that a link covers tells its owner, and can be opened again', () => {
+  const navigation = navigationForTest();
+  const closeModal = jest.fn();
+  const sheet = (isVisible: boolean) => (
+    <NavigationContext value={navigation as never}>
+      <ModalBottomSheet isVisible={isVisible} closeModal={closeModal} />
+    </NavigationContext>
+  );
+  render(sheet(false));
+  navigation.emit('blur');
+  expect(closeModal).not.toHaveBeenCalled();
+  screen.rerender(sheet(true));
+  navigation.emit('blur');
+  expect(closeModal).toHaveBeenCalled();
 });

@@ -3,6 +3,7 @@ import { Modal } from 'react-native';
 import { KeyboardResize } from '../../platform/keyboardResize';
 import { overEverything } from './overEverything';
 import { CLOSED, OPEN, Sheet } from './Sheet';
+import { useGiveWay } from './useGiveWay';
 
 /** In points a second: a panel that is thrown down faster goes, however short its way was. */
 const FLING = 800;
@@ -42,6 +43,7 @@ export function SheetModal({
 }: SheetModalProps) {
   const [isShown, setIsShown] = useState(isVisible);
   if (isVisible && !isShown) setIsShown(true);
+  useGiveWay(isVisible, surface.onBackdropPress);
   return (
     <Modal {...overEverything} visible={isShown} onRequestClose={onBackPress}>
       <KeyboardResize>
