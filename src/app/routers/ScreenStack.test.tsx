@@ -2,8 +2,9 @@ import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { ScreenStackItem } from 'react-native-screens';
 import { Provider } from 'react-redux';
-import type { ScreenTable } from '../screens';
+import { screens as applicationScreens, type ScreenTable } from '../screens';
 import { storeWith } from '../storeWith';
 import { ScreenStack } from './ScreenStack';
 
@@ -37,4 +38,22 @@ test('with another owner the screens begin anew', () => {
   rerender(of('2'));
   expect(screen.queryByText('Анна')).toBeNull();
   expect(screen.getByText('Первый')).toBeTruthy();
+});
+
+test('a payment opens above a promotion that a link has opened meanwhile', () => {
+  const { Action, OnlinePayment } = applicationScreens;
+  const table = {
+    Action: { ...Action, component: Profile },
+    OnlinePayment: { ...OnlinePayment, component: Profile },
+  };
+  const routes = [{ name: 'Action', params: { id: '1' } }, { name: 'OnlinePayment' }];
+  render(
+    <Provider store={storeWith({})}>
+      <NavigationContainer initialState={{ routes }}>
+        <ScreenStack screens={table as unknown as ScreenTable} />
+      </NavigationContainer>
+    </Provider>,
+  );
+  // iOS draws whatever is pushed below the modals.
+  expect(screen.UNSAFE_getAllByType(ScreenStackItem).at(-1)?.props.stackPresentation).not.toBe('push');
 });
