@@ -1,6 +1,6 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
-import type { ImageRequireSource } from 'react-native';
+import type { ImageRequireSource, TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { authSelector } from '../../cabinet/selectors';
 import { cartProductsBadgeSelector } from '../../cart/selectors';
@@ -151,11 +151,14 @@ const BAR_PADDING = 5;
 const ICON_SIZE = 24;
 const BADGE_SIZE = 17;
 
-const badge = {
+/** Grows with large letters, away from the picture. */
+const badge: TextStyle = {
   top: -4,
-  end: -8,
-  height: BADGE_SIZE,
+  start: 22,
+  end: 'auto',
+  height: 'auto',
   minWidth: BADGE_SIZE,
+  maxWidth: 2 * ICON_SIZE,
   lineHeight: BADGE_SIZE,
   borderRadius: BADGE_SIZE / 2,
   fontSize: 11,
