@@ -108,6 +108,8 @@ class OrderHistoryDetails extends BottomButtonScreen<Props, State> {
     if (!order) return <EmptyList text={basic.unknownError} />;
     return (
       <ScrollView
+        // Some browsers scroll only what has the focus.
+        tabIndex={0}
         refreshControl={
           <RefreshControl refreshing={refreshing} onRefresh={this.onRefresh} color={Theme.colors.primary} />
         }

@@ -72,6 +72,8 @@ class ReviewsList extends BaseReviewScreen<Props> {
     const showCity = Object.keys(citiesInfo ?? {}).length > 1;
     return (
       <FlatList
+        // Some browsers scroll only what has the focus.
+        tabIndex={0}
         data={reviews}
         keyExtractor={({ ID }) => ID}
         renderItem={({ item }) => <ReviewView review={item} showCity={showCity} />}
