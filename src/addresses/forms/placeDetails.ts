@@ -75,7 +75,7 @@ export const isHouseComplete = (house: string, corpus: string): boolean =>
 const isFilled = (text: string) => text.trim() !== '';
 
 /** As they are sent on, whatever kind of place it is. */
-export function answerOf(details: PlaceDetails) {
+export function answerOf(details: PlaceDetails): Record<(typeof flatFields)[number], string> {
   const { doorway, floor, intercom } = details;
   return { apartment: flatOf(details), doorway, floor, intercom };
 }
