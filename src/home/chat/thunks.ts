@@ -93,7 +93,10 @@ async function start(
   try {
     await dispatch(webimResumeSession());
     // Of the same moment, the last one is the newest.
-    const webimMessages = [...(await chat.getLastMessages())].reverse().sort((a, b) => b.time - a.time);
+    const webimMessages = (await chat.getLastMessages())
+      .slice()
+      .reverse()
+      .sort((a, b) => b.time - a.time);
     const payload = { webimMessages, chatMessages: webimMessages.map(toChatMessage) };
     if (isWanted()) {
       dispatch({ type: 'WEBIM_GET_MESSAGES_SUCCESS', payload });
