@@ -12,7 +12,7 @@ export const asRecord = (value: unknown): UnknownRecord => (isRecord(value) ? va
 export const ownField = (value: unknown, key: string): unknown =>
   isRecord(value) && Object.hasOwn(value, key) ? value[key] : undefined;
 
-/** The field's value. Throws without one, which costs the whole answer: the guest sees nothing rather than half of it. */
+/** The field's value. Throws without one, which costs the whole answer unless its reader can do without the record. */
 export function needed<T>(value: T | undefined, field: string, owner: string): T {
   if (value === undefined) throw new Error(`${field} of ${owner} is missing`);
   return value;

@@ -1,4 +1,4 @@
-import { isRecord, text } from './outsideData';
+import { isRecord, text, type UnknownRecord } from './outsideData';
 
 /** A picture as server records name it. */
 export interface ImageRef {
@@ -19,6 +19,9 @@ export const isPicture = (image: ImageRef | undefined): image is ImageRef =>
 /** What the server writes where there is no picture. */
 const NO_FILE = '//';
 
+/** A record without a path names no picture, and is shown without one. */
+export function readImage(value: UnknownRecord): ImageRef;
+export function readImage(value: unknown): ImageRef | undefined;
 export function readImage(value: unknown): ImageRef | undefined {
   if (!isRecord(value)) return undefined;
   const { Domain, Path } = value;

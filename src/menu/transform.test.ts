@@ -141,6 +141,14 @@ test('settings beside the ids change the modifiers of one dish', () => {
   expect(modifiers.B?.Price).toBe(9);
 });
 
+test('a dish asks only for extras that the menu has a group of', () => {
+  const { products } = read({
+    GroupsMap: { SAUCES: group(1, [], { ParentGroupID: '' }) },
+    ProductsMap: { D: dish({ ModifierGroups: [{ Id: 'GONE', ValueMin: 1 }, { Id: 'SAUCES' }] }) },
+  });
+  expect(products.D?.ModifierGroups).toMatchObject([{ Id: 'SAUCES' }]);
+});
+
 test('combos are known to their parts, and halves offer only what is sold', () => {
   const combo = { DescriptionType: -1, UseIngredientsRatherDescriptions: true, Name: 'Set', Price: 300 };
   const IngredientsIDsWithOptionID = { A: '', GONE: '' };
@@ -224,41 +232,59 @@ test.each([undefined, 'text', { ProductsMap: {} }, { GroupsMap: {}, ProductsMap:
   },
 );
 
-test.each<[field: string, value: unknown]>([
-  ['GroupsMap.CAT.Img', null],
-  ['ProductsMap.O.NormalImageURL', null],
-  ['ProductsMap.O.NormalImageURL', none],
-  ['ProductsMap.O.ModifiersID', null],
-  ['ProductsMap.D.OptionsID', null],
-  ['ProductsMap.O', null],
-  ['ConstructorsMap.D.ProductID', 'GONE'],
-  ['ConstructorsMap.D.Options', null],
-  ['ConstructorsMap.D.Options.0.BigImage', null],
-  ['ConstructorsMap.D.Categories', null],
-  ['ConstructorsMap.D.Categories.0.Modifiers', null],
-  ['ConstructorsMap.D.Categories.0.Modifiers.0.SmallImage', null],
-  ['ConstructorsMap.D.Categories.0.Modifiers.0.BigImage', null],
-  ['ConstructorsMap.D.Categories.0.Modifiers.0.ImageSettings', [{ Count: 1 }]],
-])('one incomplete record costs the whole menu: %s is %j', (field, value) => {
+const everything = 'pizza L S, wok, soup';
+
+test.each<[field: string, value: unknown, sold: string, line?: string]>([
+  ['GroupsMap.CAT.Img', null, everything],
+  ['ProductsMap.soup.NormalImageURL', null, everything],
+  ['ProductsMap.soup.NormalImageURL', none, everything],
+  ['ProductsMap.soup.ModifiersID', null, 'pizza L S, wok', 'ModifiersID of soup is missing'],
+  ['ProductsMap.L', null, 'pizza S, wok, soup', 'the record of option L is missing'],
+  [
+    'ProductsMap.pizza.Options',
+    { A: {}, B: {} },
+    'wok, soup',
+    'the record of option A is missing, the record of option B is missing, no option of pizza is left',
+  ],
+  ['ProductsMap.pizza.OptionsID', null, 'wok, soup', 'no option of pizza is left'],
+  ['ConstructorsMap.GONE', { ProductID: 'GONE' }, everything, 'Product of constructor GONE is missing'],
+  ['ConstructorsMap.wok.Options', null, 'pizza L S, soup', 'Options of constructor wok is missing'],
+  ['ConstructorsMap.wok.Options.0.BigImage', null, everything],
+  ['ConstructorsMap.wok.Categories', null, 'pizza L S, soup', 'Categories of constructor wok is missing'],
+  ['ConstructorsMap.wok.Categories.0.Modifiers', null, 'pizza L S, soup', 'Modifiers of Соусы is missing'],
+  ['ConstructorsMap.wok.Categories.0.Modifiers.0.SmallImage', null, everything],
+  ['ConstructorsMap.wok.Categories.0.Modifiers.0.BigImage', null, everything],
+  ['ConstructorsMap.wok.Categories.0.Modifiers.0.ImageSettings', [{ Count: 1 }], everything],
+])('one odd record costs no other: with %s as %j there is %s', (field, value, sold, line = '') => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
   const sent = {
-    GroupsMap: { CAT: group(1, ['D']) },
-    ProductsMap: { D: dish({ Options: { O: {} }, OptionsID: ['O'] }), O: dish() },
+    GroupsMap: { CAT: group(1, ['pizza', 'wok', 'soup']) },
+    ProductsMap: {
+      pizza: dish({ Options: { L: {}, S: {} }, OptionsID: ['L', 'S'] }),
+      L: dish(),
+      S: dish(),
+      wok: dish(),
+      soup: dish(),
+    },
     ConstructorsMap: {
-      D: {
-        ProductID: 'D',
+      wok: {
+        ProductID: 'wok',
         Options: [{ ID: 'O', BigImage: picture('big.png') }],
-        Categories: [{ Modifiers: [{ SmallImage: picture('small.png'), BigImage: picture('big.png') }] }],
+        Categories: [
+          { Name: 'Соусы', Modifiers: [{ SmallImage: picture('small.png'), BigImage: picture('big.png') }] },
+        ],
       },
     },
-    RootGroupID: ROOT,
   };
-  expect(transformMenuResponse(sent)).toBeDefined();
-
   const path = field.split('.');
   const last = path.pop() ?? '';
   // biome-ignore lint/suspicious/noExplicitAny: any depth of the answer
   const owner = path.reduce<any>((record, key) => record[key], sent);
   owner[last] = value;
-  expect(transformMenuResponse(sent)).toBeUndefined();
-  expect(console.error).toHaveBeenCalledWith('transform menu error', expect.any(Error));
+
+  const dishes = read(sent).categories[0]?.ChildProducts.filter(({ Active }) => Active);
+  expect(dishes?.map(({ ID, Options }) => [ID, ids(Options)].filter(Boolean).join(' ')).join(', ')).toBe(
+    sold,
+  );
+  expect(warn.mock.calls.map(([, reasons]) => reasons)).toEqual(line ? [line] : []);
 });

@@ -1,7 +1,15 @@
 import { GUID_EMPTY } from '../core/globals';
 import { ImageService } from '../core/ImageService';
-import { logError } from '../core/logging';
-import { asRecord, isRecord, needed, recordsById, text, type UnknownRecord } from '../core/outsideData';
+import { logError, logWarn } from '../core/logging';
+import {
+  asRecord,
+  isRecord,
+  messageOf,
+  needed,
+  recordsById,
+  text,
+  type UnknownRecord,
+} from '../core/outsideData';
 import { type ImageRef, isPicture } from '../core/pictures';
 import { byId } from './byId';
 import { connectGroups } from './readers/categories';
@@ -22,7 +30,7 @@ import {
 
 /**
  * Connects the server's menu: where the server names an id, the store's records hold the record itself, shared by all
- * that name it. Nothing when a record lacks a field that it can't be shown or priced without.
+ * that name it. What can't be ordered as the server sends it is left out. Nothing for an answer without a menu.
  * @param groupPictures the answer about the categories' pictures for phones
  */
 export function transformMenuResponse(answer: unknown, groupPictures?: unknown): MenuRecords | undefined {
@@ -34,6 +42,27 @@ export function transformMenuResponse(answer: unknown, groupPictures?: unknown):
   }
 }
 
+/** In characters: the log tells of some of the records, however many there are. */
+const LONGEST_LINE = 1000;
+
+/**
+ * The records of a part of the menu. One that can't be read costs no other.
+ * @param leftOut takes the reasons
+ */
+const readAll = <T>(
+  map: unknown,
+  leftOut: string[],
+  read: (sent: UnknownRecord, id: string) => T,
+): Record<string, T> =>
+  recordsById(map, (sent, id) => {
+    try {
+      return read(sent, id);
+    } catch (error) {
+      leftOut.push(messageOf(error));
+      return undefined;
+    }
+  });
+
 function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
   const { GroupsMap, ProductsMap, ModifiersMap, ConstructorsMap, RootGroupID } = asRecord(answer);
   const rootId = text(RootGroupID);
@@ -41,7 +70,8 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
   const images = new ImageService();
   const groups = recordsById(GroupsMap, readGroup);
   const all: [StoredProduct, UnknownRecord][] = [];
-  const products = recordsById(ProductsMap, (sent, id) => {
+  const leftOut: string[] = [];
+  const products = readAll(ProductsMap, leftOut, (sent, id) => {
     const product = readProduct(sent, id);
     all.push([product, sent]);
     return product;
@@ -63,18 +93,26 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
     const group = byId(groups, product.GroupID);
     product.Group = group;
     product.priceModifiedGroupId = group && priceGroup(group, rootId);
-    if (isRecord(Options)) connectOptions(product, Options, find);
+    // Nobody can choose from a group that the menu doesn't have.
+    product.ModifierGroups = product.ModifierGroups?.filter(({ Id }) => byId(groups, Id));
+    if (isRecord(Options)) connectOptions(product, Options, find, leftOut);
     narrowHalves(product, products);
   }
 
-  const constructors = recordsById(ConstructorsMap, (sent, id) =>
+  const constructors = readAll(ConstructorsMap, leftOut, (sent, id) =>
     readConstructor(sent, id, products, find, images),
   );
-  for (const [id, Constructor] of Object.entries(constructors)) {
+  for (const id of Object.keys(asRecord(ConstructorsMap))) {
     const product = byId(products, id);
-    if (product) Object.assign(product, { isConstructor: true, Constructor });
+    const Constructor = byId(constructors, id);
+    if (product && Constructor) Object.assign(product, { isConstructor: true, Constructor });
+    // Without its parts it would be sold for next to nothing.
+    else if (product) product.Active = false;
   }
   for (const [product] of all) linkCombo(product, products);
+  if (leftOut.length > 0) {
+    logWarn(`Left out of the menu: ${leftOut.length}`, leftOut.join(', ').slice(0, LONGEST_LINE));
+  }
   return {
     ...connectGroups(groups, rootId, { products, constructors }, groupPictures, images),
     products,
@@ -87,10 +125,10 @@ function connectMenu(answer: unknown, groupPictures: unknown): MenuRecords {
 function connectPictures(product: StoredProduct, images: ImageService): void {
   const { NormalImageURL: normal, ProductMobileURL: mobile, SmallImageURL: small } = product;
   const forLists = [mobile, normal, small].find(hasFile);
-  const whole = needed([normal, mobile].find(isPicture) ?? small, 'SmallImageURL', product.ID);
+  const whole = [normal, mobile].find(isPicture) ?? small;
   // All before the first path is changed: an address that is scaled already would be scaled again.
   const listAddress = forLists && images.getSmallProductImage(forLists);
-  const address = whole.Path ? images.getProductImage(whole) : '';
+  const address = whole?.Path ? images.getProductImage(whole) : '';
   if (listAddress) product.GroupProductSmallImageURL = { Path: listAddress };
   if (isPicture(mobile)) mobile.Path = images.getProductImage(mobile);
   normal.Path = address;
@@ -129,13 +167,21 @@ function offeredModifiers(
 const priceGroup = ({ ID, ParentGroupID }: StoredGroup, rootId: string): string =>
   ParentGroupID && ParentGroupID !== GUID_EMPTY && ParentGroupID !== rootId ? ParentGroupID : ID;
 
-function connectOptions(product: StoredProduct, sent: UnknownRecord, find: FindRecord): void {
-  const OptionsID = needed(product.OptionsID, 'OptionsID', product.ID);
-  const options = Object.keys(sent).map((id) =>
-    readOption(asRecord(sent[id]), id, needed(find(id), 'the record', id)),
+function connectOptions(
+  product: StoredProduct,
+  sent: UnknownRecord,
+  find: FindRecord,
+  leftOut: string[],
+): void {
+  const options = readAll(sent, leftOut, (option, id) =>
+    readOption(option, id, needed(find(id), 'the record', `option ${id}`)),
   );
-  product.Options = OptionsID.flatMap((id) => options.find(({ ID }) => ID === id) ?? []);
-  product.minPrice = lowestPrice(options, product.PriceToPay);
+  product.Options = (product.OptionsID ?? []).flatMap((id) => byId(options, id) ?? []);
+  product.minPrice = lowestPrice(Object.values(options), product.PriceToPay);
+  if (product.Options.length > 0 || Object.keys(sent).length === 0) return;
+  // Without any of them it would be sold for next to nothing.
+  product.Active = false;
+  leftOut.push(`no option of ${product.ID} is left`);
 }
 
 /** Options that cost nothing don't count. */

@@ -1,5 +1,5 @@
 import type { ImageService } from '../../core/ImageService';
-import { needed, records } from '../../core/outsideData';
+import { records } from '../../core/outsideData';
 import { isPicture, readImage } from '../../core/pictures';
 import { byId } from '../byId';
 import type { ById, MenuCategory, MenuRecords, StoredGroup } from '../types';
@@ -40,7 +40,7 @@ export function connectGroups(
     const active = subgroups.filter(({ Active }) => Active);
     const own = content(group, products).sort(byWeight);
     const picture = pictures.get(group.ID);
-    const Img = needed(group.Img, 'Img', group.ID);
+    const { Img = { Path: '' } } = group;
     const image = isPicture(picture) ? picture : Img;
     const hasConstructors = group.Type === CONSTRUCTORS;
     return Object.assign(group, {

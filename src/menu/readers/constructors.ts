@@ -1,5 +1,14 @@
 import type { ImageService } from '../../core/ImageService';
-import { flag, list, needed, number, records, text, type UnknownRecord } from '../../core/outsideData';
+import {
+  asRecord,
+  flag,
+  list,
+  needed,
+  number,
+  records,
+  text,
+  type UnknownRecord,
+} from '../../core/outsideData';
 import { readImage } from '../../core/pictures';
 import { byId } from '../byId';
 import type {
@@ -24,7 +33,7 @@ export function readConstructor(
 
   const readOption = (option: UnknownRecord): StoredConstructorOption => {
     const ID = text(option.ID);
-    const BigImage = needed(readImage(option.BigImage), 'BigImage', `option ${ID}`);
+    const BigImage = readImage(asRecord(option.BigImage));
     return {
       ID,
       ProductID: text(option.ProductID) || undefined,
@@ -41,10 +50,10 @@ export function readConstructor(
     (Sort: number) =>
     (modifier: UnknownRecord): StoredConstructorModifier => {
       const Name = text(modifier.Name);
-      const SmallImage = needed(readImage(modifier.SmallImage), 'SmallImage', Name);
-      const BigImage = readImage(modifier.BigImage);
+      const SmallImage = readImage(asRecord(modifier.SmallImage));
+      const BigImage = readImage(asRecord(modifier.BigImage));
       const ImageSettings = records(modifier.ImageSettings, ({ Count, Img }) => {
-        const image = needed(readImage(Img), 'Img', Name);
+        const image = readImage(asRecord(Img));
         return { Count: number(Count) ?? 0, Img: image, ImgResized: images.getConstructorImage(image) };
       });
       return {
@@ -60,10 +69,7 @@ export function readConstructor(
         SmallImageResized: SmallImage.Path && images.getConstructorModifierUrl(SmallImage),
         BigImage,
         ImageSettings,
-        SingleImage:
-          ImageSettings.length > 0
-            ? undefined
-            : images.getConstructorImage(needed(BigImage, 'BigImage', Name)),
+        SingleImage: ImageSettings.length > 0 ? undefined : images.getConstructorImage(BigImage),
         Sort,
         ...find(text(modifier.ProductID), text(modifier.ModifierID)),
       };

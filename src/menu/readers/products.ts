@@ -1,5 +1,6 @@
 import type { CombineTypes, ProductSlot } from '../../composite/types';
 import {
+  asRecord,
   entriesByKey,
   flag,
   list,
@@ -72,7 +73,7 @@ export function readProduct(sent: UnknownRecord, id: string): StoredProduct {
     TypeOfCombine: text(sent.TypeOfCombine) as CombineTypes | '',
     Slots: records(sent.Slots, readSlot),
     OptionID: text(sent.OptionID) || undefined,
-    NormalImageURL: needed(readImage(sent.NormalImageURL), 'NormalImageURL', id),
+    NormalImageURL: readImage(asRecord(sent.NormalImageURL)),
     SmallImageURL: readImage(sent.SmallImageURL),
     ProductMobileURL: readImage(sent.ProductMobileURL),
     CombineMobileImageURL: readImage(sent.CombineMobileImageURL),
