@@ -1,5 +1,6 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { addToCartInProgressSelector } from '../../cart/selectors';
+import { orderButton } from '../../product/availability';
 import { ProductMacros } from '../../product/ProductMacros';
 import { useAppSelector } from '../../store/hooks';
 import { deviceHeightSelector } from '../../store/selectors';
@@ -50,21 +51,14 @@ export function AggregatorItemInfo({
   onLayout,
 }: AggregatorItemInfoProps) {
   const screenHeight = useAppSelector(deviceHeightSelector);
-  const [isAdding, setIsAdding] = useState(false);
-  const { basic, product: texts } = Theme.dictionary;
+  const isBeingAdded = useAppSelector((state) => addToCartInProgressSelector(state, product.ID));
 
   const buy = () => {
     const isAddressAsked = checkShowAddressSelectBeforeProductAdded(() => {
       onComplete();
       setTimeout(customCloseMethod, LEAVE_DELAY);
     }, ADDRESS_DELAY);
-    if (isAddressAsked) return;
-    setIsAdding(true);
-    addToCart(() => {
-      // A sheet that has only just opened doesn't close yet.
-      setIsAdding(false);
-      onComplete();
-    });
+    if (!isAddressAsked) addToCart(onComplete);
   };
   return (
     <View onLayout={onLayout} style={[styles.sheet, { height: HEIGHT * screenHeight }]}>
@@ -74,17 +68,19 @@ export function AggregatorItemInfo({
           borderRadius={Theme.radius.card}
           style={[styles.picture, { aspectRatio: pictureRatio() }]}
         />
-        <Text style={fonts.caption}>{basic.countAvailable.replace('<COUNT>', String(countLeft))}</Text>
+        <Text style={fonts.caption}>
+          {Theme.dictionary.basic.countAvailable.replace('<COUNT>', String(countLeft))}
+        </Text>
         <Text style={styles.name}>{product.Name}</Text>
         {!!product.Description && <Text style={fonts.description}>{product.Description}</Text>}
         <ProductAdditionalInfo product={product} />
         <ProductMacros product={product} />
       </ScrollView>
       <PriceButton
-        label={texts.addToCart}
+        {...orderButton(product)}
         price={oldPrice}
         discountPrice={product.PriceToPay ?? product.Price}
-        loading={isAdding}
+        loading={isBeingAdded}
         onPress={buy}
       />
       <DiscountAggregatorTimer

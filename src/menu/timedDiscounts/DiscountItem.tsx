@@ -6,6 +6,7 @@ import { money } from '../../core/money';
 import { serverNow } from '../../core/zoneTime';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { RouteNames } from '../../navigation/routeNames';
+import { orderButton } from '../../product/availability';
 import { hasSpecialLayout } from '../../product/cards/cardSizes';
 import { OldPrice } from '../../product/prices/OldPrice';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -82,7 +83,8 @@ export function DiscountItem({
     });
 
   const isTall = hasSpecialLayout();
-  const hasEnded = discountEnd * 1000 < serverNow(diff);
+  const { label, disabled: isSoldOut } = orderButton(product);
+  const isOver = isSoldOut || discountEnd * 1000 < serverNow(diff);
   return (
     <View style={[styles.card, { width }]}>
       <PressSurface
@@ -111,14 +113,14 @@ export function DiscountItem({
           )}
           <PressSurface
             // A disabled button would leave its presses to the card.
-            unpressable={hasEnded || isBeingAdded}
+            unpressable={isOver || isBeingAdded}
             hitSlop={4}
             onPress={() => addToCart()}
-            style={[styles.button, hasEnded && styles.disabledButton]}
+            style={[styles.button, isOver && styles.disabledButton]}
           >
-            {isBeingAdded ? (
-              <Loader size="small" color={uiColors.onButton} />
-            ) : (
+            {isBeingAdded && <Loader size="small" color={uiColors.onButton} />}
+            {isSoldOut && <Text style={styles.price}>{label}</Text>}
+            {!isBeingAdded && !isSoldOut && (
               <>
                 <Icon name="ios-cart" size="small" color={uiColors.onButton} />
                 {!!oldPrice && <OldPrice price={oldPrice} style={styles.oldPrice} />}

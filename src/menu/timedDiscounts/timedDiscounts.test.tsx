@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { fakeServer } from '../../core/server/fakeServer';
 import { productForTest } from '../../product/productForTest';
+import type { StoredProduct } from '../types';
 import { AggregatorItemInfo } from './AggregatorItemInfo';
 import { DiscountAggregator } from './DiscountAggregator';
 import { DiscountAggregatorTimer } from './DiscountAggregatorTimer';
@@ -64,8 +65,7 @@ describe('the countdown', () => {
   });
 });
 
-test('countdowns that end together ask once', async () => {
-  const requests = fakeServer({ '/api/json/discountTime': { Active: false } });
+function showOffers(products: Record<string, StoredProduct>): void {
   const item = (id: string) => ({
     id,
     discountProductId: id,
@@ -77,9 +77,8 @@ test('countdowns that end together ask once', async () => {
     discountEnd: NOW + 1,
     timeLeft: 0,
   });
-  const products = { A: productForTest('A', { Name: 'A' }), B: productForTest('B', { Name: 'B' }) };
   const store = storeWith({
-    discountAggregator: { enabled: true, items: [item('A'), item('B')] },
+    discountAggregator: { enabled: true, items: Object.keys(products).map(item) },
     data: { products },
   });
   render(
@@ -91,6 +90,25 @@ test('countdowns that end together ask once', async () => {
       />
     </Provider>,
   );
+}
+
+test('an offer is bought once, and not at all when it is sold out', async () => {
+  const requests = fakeServer({ '/cart/addProduct': () => new Promise(() => {}) });
+  showOffers({
+    A: productForTest('A', { Name: 'A' }),
+    B: productForTest('B', { Name: 'B', InStopList: true }),
+  });
+  const [buy] = screen.getAllByRole('button');
+  for (const control of [buy, buy, screen.getByText('Временно недоступно')]) {
+    // A press would find its way to a handler that the button keeps back.
+    if (control) fireEvent(control, 'click');
+  }
+  expect(requests.map(({ pathname }) => pathname)).toEqual(['/cart/addProduct']);
+});
+
+test('countdowns that end together ask once', async () => {
+  const requests = fakeServer({ '/api/json/discountTime': { Active: false } });
+  showOffers({ A: productForTest('A', { Name: 'A' }), B: productForTest('B', { Name: 'B' }) });
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(requests.map(({ pathname }) => pathname)).toEqual(['/api/json/discountTime']);
   expect(screen.toJSON()).toBeNull();
