@@ -101,13 +101,14 @@ test('prices for an earlier cart that come late stay out', async () => {
   for (const Hash of ['V1', 'V2']) {
     store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash } });
     store.dispatch(getFavoritesDiscount());
+    store.dispatch(checkProductMenuDiscount({ ID: 'SOUP', HasModifiers: true }));
   }
-  const [group, favorites, newGroup, newFavorites] = answers;
-  for (const answer of [newGroup, newFavorites]) answer?.(150, 'V2');
+  for (const answer of answers.slice(3)) answer(150, 'V2');
   await jest.advanceTimersByTimeAsync(0);
-  for (const answer of [group, favorites]) answer?.(90, 'V1');
+  for (const answer of answers.slice(0, 3)) answer(90, 'V1');
   await jest.advanceTimersByTimeAsync(0);
   expect(priceModifiedSelector(store.getState())).toEqual({ CAT: { SOUP: 150 } });
+  expect(productsPriceModifiedSelector(store.getState())).toEqual({ SOUP: { SOUP: 150 } });
 });
 
 test("a product's own prices are asked for each time, with what it has", async () => {

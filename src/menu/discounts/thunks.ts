@@ -26,15 +26,15 @@ const isOutdated = (state: RootState, { versionHash }: PriceStamp): boolean =>
 
 /**
  * Answers may overtake each other: one for an earlier cart doesn't take the place of the prices for this one.
+ * @param table the prices in the store
  * @param cartHash the cart when the question was asked. The server may have known of a later one already.
  */
 function isOvertaken(
   state: RootState,
-  groupId: string,
+  table: PriceStamp | undefined,
   answer: PriceStamp,
   cartHash: string | undefined,
 ): boolean {
-  const table = byId(state.menuDiscount.priceModified, groupId);
   const hasCartChanged = isOutdated(state, { versionHash: cartHash });
   return hasCartChanged && isOutdated(state, answer) && table !== undefined && !isOutdated(state, table);
 }
@@ -54,7 +54,8 @@ export const fetchGroupPrices =
       });
       const groupModifiedPrices = readPriceTable(expectSuccess(response));
       if (!groupModifiedPrices) throw new Error('no prices in the answer');
-      if (isOvertaken(getState(), groupId, groupModifiedPrices, cartHash)) return;
+      const known = byId(getState().menuDiscount.priceModified, groupId);
+      if (isOvertaken(getState(), known, groupModifiedPrices, cartHash)) return;
       dispatch({ type: 'SET_GROUP_MENU_DISCOUNT', payload: { groupId, groupModifiedPrices } });
     } catch {
       dispatch(dropOutdated([groupId]));
@@ -72,15 +73,12 @@ const dropOutdated =
     if (outdated.length > 0) dispatch({ type: 'DROP_MENU_DISCOUNTS', payload: outdated });
   };
 
-/** Of each product the last one counts: guests leave a dish and come back to it before the first answer is there. */
-const lastQuestions = new Map<string, object>();
-
 /** Asks for the prices of modifiers and slot products within the product. */
 export const fetchProductPrices =
   ({ ID, HasModifiers, Slots }: PricedProduct): AppThunk =>
   async (dispatch, getState) => {
-    const question = {};
-    lastQuestions.set(ID, question);
+    const cartHash = clientStateSelector(getState()).Hash;
+    const known = () => byId(getState().menuDiscount.productsPriceModified, ID);
     try {
       const response = await getProductMenuDiscount({
         productsIds: [ID],
@@ -88,10 +86,11 @@ export const fetchProductPrices =
         includeModifiers: HasModifiers || undefined,
         includeCombineDetails: Slots?.length ? true : undefined,
       });
-      const payload = { [ID]: readPriceTable(response && answerOf(response)) };
-      if (lastQuestions.get(ID) === question) dispatch({ type: 'SET_PRODUCT_MENU_DISCOUNT', payload });
+      const table = readPriceTable(response && answerOf(response));
+      if (isOvertaken(getState(), known(), table ?? {}, cartHash)) return;
+      dispatch({ type: 'SET_PRODUCT_MENU_DISCOUNT', payload: { [ID]: table } });
     } catch {
-      const table = byId(getState().menuDiscount.productsPriceModified, ID);
+      const table = known();
       if (table && isOutdated(getState(), table)) {
         dispatch({ type: 'SET_PRODUCT_MENU_DISCOUNT', payload: { [ID]: undefined } });
       }
@@ -126,7 +125,8 @@ const requestDishPrices =
       if (!table) throw new Error('no prices in the answer');
       const { prices, ...stamp } = table;
       const dishes = Object.entries(pricesByGroup(productsIds, productsSelector(getState()), prices));
-      const wanted = dishes.filter(([groupId]) => !isOvertaken(getState(), groupId, stamp, cartHash));
+      const known = getState().menuDiscount.priceModified;
+      const wanted = dishes.filter(([id]) => !isOvertaken(getState(), byId(known, id), stamp, cartHash));
       return { payload: Object.fromEntries(wanted), ...stamp };
     } catch (error) {
       logError('response', error);

@@ -18,7 +18,7 @@ afterEach(() => {
 test('what is found becomes rows with prices and the way to the dish', async () => {
   const requests = fakeServer({
     [FIND]: [
-      { ...found, PriceInPoints: 250 },
+      { ...found, PriceInPoints: 250, Description: '<p>Соус &laquo;Песто&raquo;</p>' },
       { ...found, PriceInPoints: 0, PriceModified: 1500, MinimalOptionPrice: 1200, SmallImage: {} },
     ],
   });
@@ -30,6 +30,7 @@ test('what is found becomes rows with prices and the way to the dish', async () 
     items: [
       {
         price: '250 Б',
+        description: 'Соус "Песто"',
         minOptionPrice: undefined,
         category: 'Пицца | Классика',
         image: expect.stringMatching(/^http.*\/upload\/p.png$/),
