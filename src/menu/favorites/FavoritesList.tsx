@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { alert } from '../../platform/alert';
 import { RefreshControl } from '../../platform/refreshControl';
@@ -29,11 +29,18 @@ export function FavoritesList({ onProductPress, onBuyPress }: FavoritesListProps
   const stickers = useAppSelector(stickersSelector);
   const isLoading = useAppSelector(favoritesLoadingSelector);
 
+  /** Ids of those whose removal is under way. */
+  const [leaving, setLeaving] = useState<readonly string[]>([]);
+
   // A new one at each drawing would have all cards drawn again.
   const askForRemoval = useCallback(
     (id: string, name: string) => {
       const { basic, favorites } = Theme.dictionary;
-      const remove = () => dispatch(removeProductFromFavorites(id));
+      const remove = async () => {
+        setLeaving((ids) => [...ids, id]);
+        await dispatch(removeProductFromFavorites(id));
+        setLeaving((ids) => ids.filter((one) => one !== id));
+      };
       alert(
         favorites.deleteConfirm,
         favorites.deletePrompt.replace('<PRODUCT_NAME>', () => name),
@@ -55,7 +62,7 @@ export function FavoritesList({ onProductPress, onBuyPress }: FavoritesListProps
         // It may come back to the menu, and the guest still wants it then.
         if (!product || product.Active === false) return null;
         return (
-          <View style={styles.card}>
+          <View style={[styles.card, leaving.includes(id) && styles.leaving]}>
             <ProductItem
               product={product}
               index={index}
@@ -102,5 +109,6 @@ const styles = StyleSheet.create({
   header: { marginBottom: 2 * sizes.padding },
   title: { ...fonts.bigTitle, marginBottom: sizes.padding },
   card: { marginBottom: sizes.padding },
+  leaving: { opacity: 0.5, pointerEvents: 'none' },
   empty: { paddingBottom: 150 },
 });

@@ -15,8 +15,8 @@ import {
 const PATH = '/api/json/favorites';
 const cache = CacheService.getInstance();
 
-/** A server with a list of its own. Refuses what is asked of it with the methods given. */
-function serverWith(list: string[], ...refused: string[]) {
+/** A server with a list of its own. Refuses what is asked of it with the method given. */
+function serverWith(list: string[], refused?: string, status = 500) {
   const onServer = new Set(list);
   const asked: string[] = [];
   fakeServer({});
@@ -26,7 +26,7 @@ function serverWith(list: string[], ...refused: string[]) {
     if (url.pathname !== PATH) return new Response('{}');
     const id = url.searchParams.get('ProductID');
     asked.push(id ? `${method} ${id}` : method);
-    if (refused.includes(method)) return new Response('', { status: 500 });
+    if (method === refused) return new Response('{"error":{"code":5}}', { status });
     if (method === 'POST' && id) onServer.add(id);
     if (method === 'DELETE' && id) onServer.delete(id);
     return new Response(JSON.stringify({ error: { code: 0 }, answer: [...onServer] }));
@@ -151,14 +151,17 @@ test('the list on the device is emptied where the server keeps none', async () =
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('the list is emptied on both sides or the guest learns that it was not', async () => {
-  const failing = serverWith(['A', 'B'], 'DELETE');
-  await store.dispatch(getFavoritesProducts());
-  await store.dispatch(resetFavorites());
-  expect([...failing.onServer]).toEqual(shown());
-  expect(alert).toHaveBeenCalledWith('Не удалость очистить список избранных блюд');
+test.each([500, 200])(
+  'the list is emptied on both sides or the guest learns that it was not',
+  async (status) => {
+    const failing = serverWith(['A', 'B'], 'DELETE', status);
+    await store.dispatch(getFavoritesProducts());
+    await store.dispatch(resetFavorites());
+    expect([...failing.onServer]).toEqual(shown());
+    expect(alert).toHaveBeenCalledWith('Не удалость очистить список избранных блюд');
 
-  const { onServer } = serverWith(['A', 'B']);
-  await store.dispatch(resetFavorites());
-  expect([onServer.size, shown(), await cache.getFavoriteProducts()]).toEqual([0, [], []]);
-});
+    const { onServer } = serverWith(['A', 'B']);
+    await store.dispatch(resetFavorites());
+    expect([onServer.size, shown(), await cache.getFavoriteProducts()]).toEqual([0, [], []]);
+  },
+);

@@ -3,7 +3,7 @@ import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { asRecord, texts } from '../../core/outsideData';
 import { queue } from '../../core/queue';
-import { answerOf } from '../../core/server/answer';
+import { answerOf, expectSuccess } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { addToFavorites, deleteFromFavorites, getFavorites } from '../../core/server/calls/menu';
 import { alert } from '../../platform/alert';
@@ -106,7 +106,7 @@ export const resetFavorites = (): AppThunk => (dispatch) =>
     try {
       // None where the server refuses to keep a list.
       const onServer = texts(answerOf(await getFavorites()));
-      await answerInTime(Promise.all(onServer.map((id) => deleteFromFavorites(id))));
+      await answerInTime(Promise.all(onServer.map((id) => deleteFromFavorites(id).then(expectSuccess))));
       if (!(await CacheService.getInstance().resetFavorites())) {
         throw new Error('the list on the device stays');
       }

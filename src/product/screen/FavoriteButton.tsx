@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { addProductToFavorites, removeProductFromFavorites } from '../../menu/favorites/thunks';
 import { favoriteProductsSelector } from '../../menu/selectors';
@@ -17,9 +18,12 @@ interface FavoriteButtonProps {
 export function FavoriteButton({ product: { ID }, style }: FavoriteButtonProps) {
   const dispatch = useAppDispatch();
   const isFavorite = useAppSelector(favoriteProductsSelector).includes(ID);
-  const toggle = () => {
+  const [isLeaving, setIsLeaving] = useState(false);
+  const toggle = async () => {
     if (isFavorite) {
-      dispatch(removeProductFromFavorites(ID));
+      setIsLeaving(true);
+      await dispatch(removeProductFromFavorites(ID));
+      setIsLeaving(false);
       return;
     }
     triggerLight();
@@ -29,9 +33,10 @@ export function FavoriteButton({ product: { ID }, style }: FavoriteButtonProps) 
     <PressSurface
       role="checkbox"
       checked={isFavorite}
+      disabled={isLeaving}
       accessibilityLabel={Theme.dictionary.favorites.label}
       onPress={toggle}
-      style={[styles.button, isFavorite && styles.favorite, style]}
+      style={[styles.button, isFavorite && styles.favorite, isLeaving && styles.leaving, style]}
     >
       <Icon
         name={isFavorite ? 'bookmark' : 'bookmark-outline'}
@@ -59,4 +64,5 @@ const styles = StyleSheet.create({
     marginRight: Platform.OS === 'web' ? sizes.padding : 0,
   },
   favorite: { backgroundColor: colors.accent },
+  leaving: { opacity: 0.5 },
 });
