@@ -1,5 +1,7 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { money } from '../../core/money';
+import { useSettings } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { CardView } from '../../ui/widgets/CardView';
 import { ModifierCountButton } from './ModifierCountButton';
@@ -7,24 +9,30 @@ import { ModifierImage } from './ModifierImage';
 import type { ModifierEntry } from './selection';
 
 interface ModifierProps {
+  categoryId: string;
   modifier: ModifierEntry;
   count: number;
   /** In points; without it the card takes its part of the row. */
   width?: number;
   /** Nothing more can be added in this category. */
   isMaxModifiers: boolean;
-  onIncrement: () => void;
-  onDecrement: () => void;
+  onChange: ChangeModifier;
 }
 
-export function Modifier({
-  modifier: { image, maxCount, name, price },
+/** @param step units to add; -1 takes one out */
+export type ChangeModifier = (categoryId: string, modifier: ModifierEntry, step: 1 | -1) => void;
+
+/** One of many: it draws again only for what concerns itself. */
+export const Modifier = memo(function Modifier({
+  categoryId,
+  modifier,
   count,
   width,
   isMaxModifiers,
-  onIncrement,
-  onDecrement,
+  onChange,
 }: ModifierProps) {
+  useSettings();
+  const { image, maxCount, name, price } = modifier;
   return (
     <CardView rootStyle={width ? { width } : styles.shared} style={styles.fill} contentStyle={styles.card}>
       <View style={styles.top}>
@@ -39,13 +47,13 @@ export function Modifier({
           name={name}
           count={count}
           isFull={isMaxModifiers || (maxCount > 0 && count >= maxCount)}
-          onIncrement={onIncrement}
-          onDecrement={onDecrement}
+          onIncrement={() => onChange(categoryId, modifier, 1)}
+          onDecrement={() => onChange(categoryId, modifier, -1)}
         />
       </View>
     </CardView>
   );
-}
+});
 
 const { fonts, sizes } = Theme;
 

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Theme } from '../../theme/Theme';
-import { Modifier } from './Modifier';
+import { type ChangeModifier, Modifier } from './Modifier';
 import { type ModifierEntry, type ModifierGroupEntry, UNGROUPED_MODIFIERS } from './selection';
 
 /** Of the category's width. */
@@ -20,8 +20,7 @@ interface ModifiersCategoryProps {
   modifiersTotalMax: boolean;
   /** What the category asks for. */
   message?: ReactNode;
-  onAddModifier: (modifier: ModifierEntry) => void;
-  onRemoveModifier: (modifier: ModifierEntry) => void;
+  onChange: ChangeModifier;
 }
 
 export function ModifiersCategory({
@@ -30,20 +29,19 @@ export function ModifiersCategory({
   selectedModifiers,
   modifiersTotalMax,
   message,
-  onAddModifier,
-  onRemoveModifier,
+  onChange,
 }: ModifiersCategoryProps) {
   const [width, setWidth] = useState<number>();
   const modifiers = [...category.modifiers.values()];
   const card = (modifier: ModifierEntry, cardWidth?: number) => (
     <Modifier
       key={modifier.id}
+      categoryId={category.id}
       modifier={modifier}
       count={selectedModifiers?.get(modifier.id)?.count ?? 0}
       width={cardWidth}
       isMaxModifiers={modifiersTotalMax}
-      onIncrement={() => onAddModifier(modifier)}
-      onDecrement={() => onRemoveModifier(modifier)}
+      onChange={onChange}
     />
   );
 

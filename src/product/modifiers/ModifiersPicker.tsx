@@ -1,13 +1,13 @@
-import type { Ref } from 'react';
+import { type Ref, useCallback } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { triggerLight } from '../../platform/haptics';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../../ui/widgets/Icon';
+import type { ChangeModifier } from './Modifier';
 import { ModifiersCategory } from './ModifiersCategory';
 import {
   getProductSelectedModifiersCategoryTotalCount,
   getProductSelectedModifiersTotalCount,
-  type ModifierEntry,
   type ModifierGroupEntry,
   type ModifierSelection,
   updateModifiersState,
@@ -17,7 +17,8 @@ import { WarningMessage } from './WarningMessage';
 interface ModifiersPickerProps {
   categories: ReadonlyMap<string, ModifierGroupEntry>;
   selectedModifiers: ModifierSelection;
-  onModifiersCountChanged: (selection: ModifierSelection) => void;
+  /** Like the setter of a state. */
+  onModifiersCountChanged: (change: (selection: ModifierSelection) => ModifierSelection) => void;
   /** Of all categories together; 0: no limit. */
   totalMin: number;
   totalMax: number;
@@ -38,16 +39,19 @@ export function ModifiersPicker({
   missingRef,
   style,
 }: ModifiersPickerProps) {
+  const onChange: ChangeModifier = useCallback(
+    (...change) => {
+      triggerLight();
+      onModifiersCountChanged((selection) => updateModifiersState(selection, ...change));
+    },
+    [onModifiersCountChanged],
+  );
   if (categories.size === 0) return null;
 
   const total = getProductSelectedModifiersTotalCount(selectedModifiers);
   const countOf = (id: string) => getProductSelectedModifiersCategoryTotalCount(id, selectedModifiers);
   const list = [...categories.values()];
   const missing = list.find(({ id, min }) => countOf(id) < min);
-  const change = (categoryId: string, modifier: ModifierEntry, step: 1 | -1) => {
-    triggerLight();
-    onModifiersCountChanged(updateModifiersState(selectedModifiers, categoryId, modifier, step));
-  };
   return (
     <View style={[styles.list, style]}>
       <View ref={missing ? undefined : missingRef} style={styles.header}>
@@ -70,8 +74,7 @@ export function ModifiersPicker({
             selectedModifiers={selectedModifiers.get(id)}
             modifiersTotalMax={isReached(totalMax, total) || isReached(max, count)}
             message={min > 0 && <WarningMessage message={minimumText(min)} success={count >= min} />}
-            onAddModifier={(modifier) => change(id, modifier, 1)}
-            onRemoveModifier={(modifier) => change(id, modifier, -1)}
+            onChange={onChange}
           />
         );
       })}
