@@ -1,6 +1,6 @@
 import { globals } from '../../core/globals';
 import { money } from '../../core/money';
-import { needed, number, text, type UnknownRecord } from '../../core/outsideData';
+import { number, text, type UnknownRecord } from '../../core/outsideData';
 import { readImage } from '../../core/pictures';
 import { cleanString } from '../../core/text';
 import { Theme } from '../../theme/Theme';
@@ -8,7 +8,7 @@ import { pictureLink } from '../pictureLink';
 import type { MenuCategory } from '../types';
 import type { MenuSearchItem } from './types';
 
-/** A product that the server has found, as the search screen shows it. Throws for one without a picture record. */
+/** A product that the server has found, as the search screen shows it. */
 export function searchRow(
   sent: UnknownRecord,
   searchText: string,
@@ -25,7 +25,7 @@ export function searchRow(
     name,
     price: amount ? money(amount, sign) : undefined,
     minOptionPrice: optionPrice > 0 ? `${from} ${money(optionPrice, sign)}` : undefined,
-    image: pictureLink(needed(readImage(sent.SmallImage), 'SmallImage', name)),
+    image: pictureLink(readImage(sent.SmallImage)),
     category: getCategoryStringById(text(sent.GroupID), categories),
     description: makeHighlightDescription(searchText, cleanString(sent.Description) ?? ''),
   };

@@ -19,7 +19,7 @@ test('what is found becomes rows with prices and the way to the dish', async () 
   const requests = fakeServer({
     [FIND]: [
       { ...found, PriceInPoints: 250, Description: '<p>Соус &laquo;Песто&raquo;</p>' },
-      { ...found, PriceInPoints: 0, PriceModified: 1500, MinimalOptionPrice: 1200, SmallImage: {} },
+      { ...found, PriceInPoints: 0, PriceModified: 1500, MinimalOptionPrice: 1200, SmallImage: null },
     ],
   });
   const store = storeWith({ data: { categories } });
@@ -48,7 +48,6 @@ test.each([
   ],
   ['the request fails', new Failing(500), expect.any(String)],
   ['the server is silent', () => new Promise(() => {}), expect.any(String)],
-  ['a record is incomplete', [found, { Name: 'Суп' }], 'SmallImage of Суп is missing'],
   ['there is no answer', undefined, undefined],
 ])('%s', async (_, answer, error) => {
   fakeServer({ [FIND]: answer });
