@@ -1,11 +1,19 @@
 import { configurationStore } from '../app/store';
 import { haveAllChangesArrived } from '../checkout/orderData/thunks';
 import { type FakeAnswers, fakeServer } from '../core/server/fakeServer';
+import { alert } from '../platform/alert';
+import { beginLoad } from '../store/restaurantWork';
 import type { AppThunk } from '../store/types';
 import { flashMessages } from '../theme/flashMessages';
 import { fetchClientState } from './clientState/thunks';
-import { clearCartContent, removeProductFromCart, restoreCartItem, updateCartProduct } from './lines/thunks';
-import { selectOfferSpecifier } from './offers/thunks';
+import {
+  clearCartContent,
+  deleteAllFromCart,
+  removeProductFromCart,
+  restoreCartItem,
+  updateCartProduct,
+} from './lines/thunks';
+import { cancelOfferSpecifier, selectOfferSpecifier } from './offers/thunks';
 import { postPromoCode, removePromoCode } from './promo/thunks';
 import { cartProductsCountSelector } from './selectors';
 import { addProductToCart } from './thunks';
@@ -39,6 +47,65 @@ async function start(path: string) {
 
 const line = { ID: 'L' };
 
+/** Takes a second and a half for the first change, and next to none for those after it. */
+function startOvertaking() {
+  let delay = 1500;
+  const held = { count: 5, offer: 'none' };
+  const changing = (change: (params: URLSearchParams) => void) => async (url: URL) => {
+    const time = delay;
+    delay = 100;
+    await new Promise((resolve) => setTimeout(resolve, time));
+    const { count } = held;
+    change(url.searchParams);
+    return Response.json({ error: { code: 0 }, answer: { CartChanged: count > 0 } });
+  };
+  fakeServer({
+    '/cart/updateProduct': changing((params) => {
+      if (held.count > 0) held.count = Number(params.get('count'));
+    }),
+    '/cart/removeProduct': changing((params) => {
+      held.count -= Number(params.get('count'));
+    }),
+    '/cart/removeCartContent': changing(() => {
+      held.count = 0;
+    }),
+    '/cart/chooseOffer': changing((params) => {
+      held.offer = params.get('offerID') ?? '';
+    }),
+    '/cart/cancelOffer': changing(() => {
+      held.offer = 'none';
+    }),
+    '/client/state': () =>
+      Response.json({
+        error: { code: 0 },
+        answer: held.count ? cartOf(held.count) : { Cart: { Content: [] } },
+      }),
+  });
+  return held;
+}
+
+test.each<[string, AppThunk[], seen: number[]]>([
+  ['a unit more, then two less', [updateCartProduct(line, 6), updateCartProduct(line, 4)], [5, 4]],
+  ['a unit more, then none', [updateCartProduct(line, 6), deleteAllFromCart(line, 5)], [5, 6, 0]],
+  ['a unit more, then an empty cart', [updateCartProduct(line, 6), clearCartContent()], [5, 6, 0]],
+  ['an offer, then none', [selectOfferSpecifier('group', 'offer'), cancelOfferSpecifier('group')], [5]],
+])(
+  '%s: the last wish holds, however slowly the first one goes, and nobody complains',
+  async (_, wishes, seen) => {
+    const held = startOvertaking();
+    const store = configurationStore();
+    await store.dispatch(fetchClientState());
+    const counts = new Set<number>();
+    store.subscribe(() => counts.add(cartProductsCountSelector(store.getState())));
+    for (const wish of wishes) store.dispatch(wish);
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(held).toEqual({ count: seen.at(-1), offer: 'none' });
+    expect([...counts]).toEqual(seen);
+    expect(told()).toEqual([]);
+    expect(alert).not.toHaveBeenCalled();
+  },
+);
+
 test.each<[string, string, AppThunk]>([
   ['another count', '/cart/updateProduct', updateCartProduct(line, 2)],
   ['a present taken out', '/cart/updateProduct', removeProductFromCart(line)],
@@ -64,6 +131,17 @@ test.each<[string, string, AppThunk]>([
     expect(cartProductsCountSelector(store.getState())).toBe(2);
   },
 );
+
+test('a change that still waits when the guest goes to another restaurant is not made there', async () => {
+  const held = startOvertaking();
+  const store = configurationStore();
+  store.dispatch(updateCartProduct(line, 6));
+  store.dispatch(clearCartContent());
+  await jest.advanceTimersByTimeAsync(1000);
+  beginLoad(store.dispatch, store.getState);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(held.count).toBe(6);
+});
 
 test.each([
   ['arrives late', true, ['Добавлено']],

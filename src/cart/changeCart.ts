@@ -1,4 +1,4 @@
-import { countAsOrderChange, countUntilKnown } from '../checkout/orderData/changes';
+import { countUntilKnown, sendInTurn } from '../checkout/orderData/changes';
 import { onCartChanged } from '../checkout/placing/keepOrder';
 import { ServerFailure } from '../core/server/answer';
 import { RequestError } from '../core/server/http';
@@ -6,23 +6,27 @@ import type { AppThunk } from '../store/types';
 import { readCartAgain } from './clientState/readCartAgain';
 import { fetchClientState } from './clientState/thunks';
 
+/** A dish that is taken out must find the unit that was added a moment before. */
+const inTurn = sendInTurn();
+
 /**
  * Every change that a guest makes of his cart goes through this, and his order waits for it. It ends when guests
  * don't wait any longer; an answer that comes after that still counts, and the cart is read then.
  *
  * Rejects unless the server has taken the change: with `ServerFailure` after a refusal, with `RequestError` when no
  * answer came. Whoever calls tells the guest at once, since his order doesn't go out then.
- * @param answer rejects unless the server has taken the change
- * @param find for a change that mustn't be made twice, and ends only when its fate is known: what has come of it, when
- * the cart shows that it has arrived without an answer
+ * @param send rejects unless the server has taken the change. It waits for the changes before it
+ * @param find for an add, which waits for none. It mustn't be made twice, and ends only when its fate is known: what has
+ * come of it, when the cart shows that it has arrived without an answer
  */
 export const changeCart =
-  <T>(answer: Promise<T>, find?: () => T | undefined): AppThunk<Promise<T>> =>
+  <T>(send: () => Promise<T>, find?: () => T | undefined): AppThunk<Promise<T>> =>
   async (dispatch) => {
     let isKnown = false;
-    const outcome = answer.finally(() => {
-      isKnown = true;
-    });
+    const answer = () =>
+      send().finally(() => {
+        isKnown = true;
+      });
     // Adds take none out.
     const onTaken = () => !find && dispatch(onCartChanged());
     const onLate = () => {
@@ -31,8 +35,8 @@ export const changeCart =
     };
     try {
       const change = find
-        ? await countUntilKnown(dispatch(lookFor(outcome, find)))
-        : await countAsOrderChange(outcome, onLate);
+        ? await countUntilKnown(dispatch(lookFor(answer(), find)))
+        : await inTurn(answer, onLate);
       onTaken();
       return change;
     } catch (error) {

@@ -47,6 +47,9 @@ export function bind(dispatch: AppDispatch, getState: () => RootState, isWanted:
   return bound as AppDispatch;
 }
 
+/** Gives what tells whether the guest is still with the restaurant that he is with now. */
+export const followRestaurant = (): (() => boolean) => isLatest;
+
 export type RestaurantWork = ReturnType<typeof beginWork>;
 
 /** The way to a restaurant: from now on all earlier work is overtaken. */

@@ -30,9 +30,7 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
   const row = useRef<SwipeRowHandle>(null);
   const isSwiped = useCallback(() => row.current?.isOpen() ?? false, []);
   const count = useRef<CountButtonHandle>(null);
-  /** The last other count that the guest has ordered: done when the cart has been read again. */
-  const ordered = useRef<Promise<unknown>>(undefined);
-  const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line, count, ordered);
+  const { opacity, isDeleting, deleteAtOnce, deleteFading } = useDeletion(line, count);
   const closeAndDelete = () => {
     row.current?.close();
     deleteFading();
@@ -55,9 +53,7 @@ export const CartItem = memo(function CartItem({ line, orderType, setScrollEnabl
                 {line.Removed ? (
                   <RestoreButton line={line} />
                 ) : (
-                  !isUnavailable && (
-                    <LineCount control={count} line={line} ordered={ordered} onEmpty={closeAndDelete} />
-                  )
+                  !isUnavailable && <LineCount control={count} line={line} onEmpty={closeAndDelete} />
                 )}
               </View>
             </View>

@@ -103,7 +103,10 @@ test('of two lines that are alike, the one that goes leaves nothing behind', asy
 
 test('a count that the guest takes back is sent only when the other one is on its way', async () => {
   const sent = await open([dish('Суп', 2), dish('Кофе', 2, { RealCount: 1 })], {
-    '/cart/updateProduct': () => new Promise(() => {}),
+    '/cart/updateProduct': async () => {
+      await new Promise((answered) => setTimeout(answered, 800));
+      return Response.json({ error: { code: 0 }, answer: { CartChanged: true } });
+    },
   });
   press('Больше', 'Суп');
   press('Меньше', 'Суп');
@@ -115,8 +118,14 @@ test('a count that the guest takes back is sent only when the other one is on it
   press('Больше', 'Суп');
   await wait(500);
   press('Меньше', 'Суп');
-  await wait(500);
+  await wait(2000);
   expect(sent()).toEqual(['updateProduct Суп 3', 'updateProduct Суп 2']);
+  press('Больше', 'Суп');
+  await wait(500);
+  press('Больше', 'Суп');
+  await wait(1000);
+  expect(screen.getByText('4')).toBeVisible();
+  await wait(2000);
 });
 
 test('who takes a dish out no longer wants another count of it', async () => {

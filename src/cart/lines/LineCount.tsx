@@ -1,4 +1,5 @@
-import { type RefObject, useContext, useRef } from 'react';
+import { type RefObject, useContext } from 'react';
+import { areChangesRead } from '../../checkout/orderData/changes';
 import { useAppDispatch } from '../../store/hooks';
 import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
 import type { CartProduct } from '../types';
@@ -13,27 +14,23 @@ const MOST_UNITS = 99;
 interface LineCountProps {
   control: RefObject<CountButtonHandle | null>;
   line: CartProduct;
-  ordered: RefObject<Promise<unknown> | undefined>;
   /** The guest wants none. */
   onEmpty: () => void;
 }
 
 /** How many units of a dish the guest wants. */
-export function LineCount({ control, line, ordered, onEmpty }: LineCountProps) {
+export function LineCount({ control, line, onEmpty }: LineCountProps) {
   const dispatch = useAppDispatch();
   const isLocked = useContext(LinesLock);
   const showTruth = () => control.current?.reset();
-  const onTheirWay = useRef(0);
   const order = async (shown: number) => {
     const count = getOwnCount(line, shown);
     // Nothing to change, which the server would call an error, unless this takes back what is on its way.
-    if (count !== line.RealCount || onTheirWay.current > 0) {
-      onTheirWay.current += 1;
-      ordered.current = dispatch(updateCartProduct(line, count, showTruth));
-      await ordered.current;
-      onTheirWay.current -= 1;
+    if (count !== line.RealCount || !areChangesRead()) {
+      await dispatch(updateCartProduct(line, count, showTruth));
     }
-    showTruth();
+    // While another count is on its way, the guest sees that one.
+    if (areChangesRead()) showTruth();
   };
   return (
     <CountButton

@@ -76,23 +76,6 @@ describe('another count', () => {
   });
 });
 
-test('the count that was chosen last holds, also when an earlier one reaches the server after it', async () => {
-  let arrive = () => {};
-  const late = new Promise<Response>((resolve) => {
-    arrive = () => resolve(Response.json({ error: { code: 0 }, answer: { CartChanged: true } }));
-  });
-  const answers = [() => late];
-  const taken = () => Response.json({ error: { code: 0 }, answer: { CartChanged: true } });
-  const requests = fakeServer({ [UPDATE]: () => (answers.shift() ?? taken)(), [STATE]: {} });
-  const { dispatch } = configurationStore();
-  const first = dispatch(updateCartProduct(line, 6));
-  await dispatch(updateCartProduct(line, 4));
-  arrive();
-  await first;
-  const counts = requests.filter(({ pathname }) => pathname === UPDATE);
-  expect(counts.map(({ searchParams }) => searchParams.get('count'))).toEqual(['6', '4', '4']);
-});
-
 const stillThere = { Cart: { Content: [line] } };
 
 test.each<[string, unknown, state: object, flashes: string[], isTakenBack: boolean]>([

@@ -1,3 +1,4 @@
+import { latest } from '../../core/latest';
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import {
@@ -14,7 +15,8 @@ import { Theme } from '../../theme/Theme';
 import { expectAnswer, readCartChange, totalsOf } from '../cartChange';
 import { changeCart } from '../changeCart';
 import { readAfterLoss, readCartAgain } from '../clientState/readCartAgain';
-import { fetchClientState } from '../clientState/thunks';
+import { readings } from '../clientState/readings';
+import { fetchClientState, updateClientState } from '../clientState/thunks';
 import { showCartError, showChangeError, showRemark } from '../dialogs';
 import { cartProductsSelector } from '../selectors';
 import type { CartChangeAnswer, CartProduct } from '../types';
@@ -32,9 +34,10 @@ const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId |
 const readAfter = (error: unknown): AppThunk =>
   error instanceof RequestError ? readCartAgain() : fetchClientState();
 
-let changes = 0;
-/** By line, the last change of its count that the server has taken. An earlier one may reach it after that. */
-const lastTaken = new Map<string, { change: number; count: number }>();
+/** Whoever orders other counts one after the other sees what has come of the last. */
+const beginCount = latest();
+/** The last reading of the cart that may lack another count. */
+let blindReading = -1;
 
 /**
  * Orders another number of units. Done when the cart has been read again.
@@ -45,12 +48,15 @@ export const updateCartProduct =
   (line: LineReference, count: number, onUnchanged?: () => void): AppThunk =>
   async (dispatch, getState) => {
     const id = lineId(line);
-    changes += 1;
-    const number = changes;
+    const isLast = beginCount();
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
     let change: CartChangeAnswer;
     try {
-      change = await dispatch(changeCart(updateCartItem(id, count).then(readCartChange)));
+      const order = () =>
+        updateCartItem(id, count).finally(() => {
+          blindReading = readings.begun;
+        });
+      change = await dispatch(changeCart(() => order().then(readCartChange)));
     } catch (error) {
       onUnchanged?.();
       showChangeError(error);
@@ -59,13 +65,8 @@ export const updateCartProduct =
       return;
     }
     const { CartChanged, OfferCheckReport: report } = change;
-    if (CartChanged) {
-      const last = lastTaken.get(id);
-      // What the guest has chosen last is to hold.
-      if (last && last.change > number) return dispatch(updateCartProduct(line, last.count, onUnchanged));
-      lastTaken.set(id, { change: number, count });
-    }
     if (report) showRemark(report.Message);
+    if (CartChanged && !isLast()) return;
     await dispatch(fetchClientState());
     // A browser whose connection breaks sends a change again by itself, and the second one finds it done.
     const isDone = ({ ID, RealCount }: CartProduct) => ID === id && RealCount === count;
@@ -86,10 +87,14 @@ export const deleteAllFromCart =
   async (dispatch, getState) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
-    // More of them may have come since the line was drawn.
-    const units = cartProductsSelector(getState()).find(({ ID }) => ID === id)?.Count || count;
+    const remove = async () => {
+      // Units that the guest has ordered a moment before would stay in the cart.
+      if (readings.stored <= blindReading) await dispatch(updateClientState());
+      const units = cartProductsSelector(getState()).find(({ ID }) => ID === id)?.Count || count;
+      return readCartChange(await deleteFromCart(id, units));
+    };
     try {
-      const change = await dispatch(changeCart(deleteFromCart(id, units).then(readCartChange)));
+      const change = await dispatch(changeCart(remove));
       const reading = dispatch(fetchClientState());
       if (change.CartChanged) dispatch(removed(line, change));
       await reading;
@@ -114,7 +119,7 @@ export const removeProductFromCart =
   async (dispatch) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     try {
-      const change = await dispatch(changeCart(updateCartItem(lineId(line), 0).then(readCartChange)));
+      const change = await dispatch(changeCart(() => updateCartItem(lineId(line), 0).then(readCartChange)));
       if (change.CartChanged) dispatch(removed(line, change));
     } catch (error) {
       showChangeError(error);
@@ -144,7 +149,7 @@ const changeLines =
   (send: () => Promise<ServerResult>, refusal?: string): AppThunk =>
   async (dispatch) => {
     try {
-      await dispatch(changeCart(send().then(expectAnswer)));
+      await dispatch(changeCart(() => send().then(expectAnswer)));
       await dispatch(fetchClientState());
     } catch (error) {
       showChangeError(error, refusal);

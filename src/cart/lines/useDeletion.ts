@@ -11,11 +11,7 @@ const FADE_OUT = 200;
 const FADE_IN = 100;
 
 /** The ways in which a guest takes a line out of the cart. It shows again whenever the cart keeps it. */
-export function useDeletion(
-  line: CartProduct,
-  count: RefObject<CountButtonHandle | null>,
-  ordered: RefObject<Promise<unknown> | undefined>,
-) {
+export function useDeletion(line: CartProduct, count: RefObject<CountButtonHandle | null>) {
   const dispatch = useAppDispatch();
   const [opacity] = useState(() => new Animated.Value(1));
   /** From the press until the cart is known again. One wish is one request. */
@@ -26,11 +22,7 @@ export function useDeletion(
     count.current?.reset();
     getTimingAnimation(opacity, 1, true, { duration: FADE_IN }).start();
   };
-  const send = async () => {
-    // Units that are still on their way would stay in the cart.
-    await ordered.current;
-    dispatch(deleteAllFromCart(line, line.Count, undefined, comeBack));
-  };
+  const send = () => dispatch(deleteAllFromCart(line, line.Count, undefined, comeBack));
   const begin = (go: () => void) => {
     if (isDeleting) return;
     setIsDeleting(true);

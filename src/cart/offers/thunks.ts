@@ -27,7 +27,7 @@ const changeOffer =
   async (dispatch) => {
     dispatch({ type: `${change}_START` });
     try {
-      await dispatch(changeCart(send().then(expectTaken)));
+      await dispatch(changeCart(() => send().then(expectTaken)));
     } catch (error) {
       dispatch({ type: `${change}_ERROR` });
       showErrorMessage(failureText(error), REFUSAL_TIME);

@@ -39,7 +39,7 @@ export const postPromoCode =
 
     dispatch({ type: 'POST_PROMO_CODE_START' });
     try {
-      const result = await dispatch(changeCart(sendPromo(promo).then(expectAnswer)));
+      const result = await dispatch(changeCart(() => sendPromo(promo).then(expectAnswer)));
       dispatch({ type: 'POST_PROMO_CODE_SUCCESS', result, promo });
     } catch (failure) {
       const message = messageOf(failure);
@@ -60,7 +60,7 @@ export const postPromoCode =
 export const removePromoCode = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'REMOVE_PROMO_START' });
   try {
-    await dispatch(changeCart(sendRemoval().then(expectSuccess)));
+    await dispatch(changeCart(() => sendRemoval().then(expectSuccess)));
   } catch (error) {
     showChangeError(error);
     // The code stays on the screen, as it does in the cart.

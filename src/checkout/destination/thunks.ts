@@ -48,7 +48,6 @@ const changePlace =
     const show = () => changesOnTheirWay === 0 && showHeld && dispatch(showHeld());
     changesOnTheirWay += 1;
     const send = async () => {
-      if (isOvertaken()) return false;
       if (answerOf(await setOrderTerminal(change())) !== true) throw new PlaceRefused(refusal);
       if (isOvertaken()) return false;
       dispatch(setError(''));

@@ -1,5 +1,6 @@
 import { readings } from '../../cart/clientState/readings';
 import { answerInTime } from '../../core/server/answerInTime';
+import { followRestaurant } from '../../store/restaurantWork';
 
 /**
  * What a guest changes of his order travels in requests of its own: who he is, his dishes, the place, the call-back,
@@ -45,11 +46,19 @@ export function countUntilKnown<T>(answer: Promise<T>): Promise<T> {
   return change;
 }
 
-/** For changes of which the last one must win: each is sent when the one before it has been answered or given up. */
+/**
+ * For the changes of one thing, of which the last one must win: each is sent when the one before it has been answered
+ * or given up, and no more once the guest has gone to another restaurant.
+ */
 export function sendInTurn() {
   let last: Promise<unknown> = Promise.resolve();
   return <T>(send: () => Promise<T>, onLate?: (answer: T) => void): Promise<T> => {
-    const answer = countAsOrderChange(last.then(send), onLate);
+    const isHere = followRestaurant();
+    const begin = () => {
+      if (!isHere()) throw new Error('Another restaurant has been selected');
+      return send();
+    };
+    const answer = countAsOrderChange(last.then(begin), onLate);
     last = answer.catch(() => undefined);
     return answer;
   };

@@ -59,9 +59,8 @@ export const changeOrderData =
       if (isReceipt) return dispatch(updateOrderDataLocal(form.shown()));
       return isNew ? dispatch({ type: 'UPDATE_CLIENT_DATA_SUCCESS' }) : undefined;
     };
-    const send = async () => !isOvertaken() && form.send(change, dispatch);
     try {
-      await show(await form.inTurn(send, show));
+      await show(await form.inTurn(() => form.send(change, dispatch), show));
       return !isOvertaken();
     } catch (error) {
       if (isOvertaken()) return false;
@@ -91,7 +90,6 @@ function toggleOf({ send, start, error, refusal }: Service) {
     async (dispatch, getState) => {
       const { isOvertaken } = beginWork(dispatch, getState);
       const change = async () => {
-        if (isOvertaken()) return;
         const { data } = await send(!isActive);
         if (asRecord(data).answer !== true)
           throw new Error(text(ownField(asRecord(data).error, 'message')) || refusal);
