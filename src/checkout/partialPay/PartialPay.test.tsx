@@ -2,9 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
 import { changePartialState } from '../../core/server/calls/order';
+import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { PartialPay } from './PartialPay';
 import { PartialPayRemover } from './PartialPayRemover';
+import { setPartialPayUsedPoints } from './thunks';
 
 jest.mock('../../core/server/calls/order');
 
@@ -39,6 +41,13 @@ test.each([
     expect(onComplete).toHaveBeenCalledTimes(1);
   },
 );
+
+test('points that the restaurant refuses are told of in its words', async () => {
+  const data = { error: { code: 3, message: 'Баллы заморожены' } };
+  jest.mocked(changePartialState).mockResolvedValueOnce({ status: 200, statusText: '', data });
+  await storeWith({}).dispatch(setPartialPayUsedPoints(50));
+  expect(flashMessages.current().at(-1)?.message).toBe('Баллы заморожены');
+});
 
 test('points that make the order too small are lowered by what it lacks, to whole points; the last wish counts', async () => {
   let lose = () => {};

@@ -9,7 +9,7 @@ import {
   text,
   type UnknownRecord,
 } from '../../core/outsideData';
-import { answerOf } from '../../core/server/answer';
+import { answerOf, expectSuccess, ServerFailure } from '../../core/server/answer';
 import { changePartialState, getPartialPayState } from '../../core/server/calls/order';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
@@ -42,7 +42,6 @@ export const getPartialPay = (): AppThunk => async (dispatch) => {
   }
 };
 
-/** The last number counts. */
 const inTurn = sendInTurn();
 
 /**
@@ -52,11 +51,13 @@ const inTurn = sendInTurn();
 export const setPartialPayUsedPoints =
   (points: number, isTold = true): AppThunk =>
   async (dispatch) => {
+    const send = async () => {
+      const response = await changePartialState(points);
+      if (response.status === 200) expectSuccess(response);
+      return response;
+    };
     try {
-      const response = await inTurn(
-        () => changePartialState(points),
-        () => dispatch(fetchClientState()),
-      );
+      const response = await inTurn(send, () => dispatch(fetchClientState()));
       if (response.status === 200) {
         dispatch({
           type: 'SET_PARTIAL_PAY_CART_STATE',
@@ -65,7 +66,8 @@ export const setPartialPayUsedPoints =
       }
     } catch (error) {
       logError('get partial pay error', messageOf(error));
-      if (isTold) showErrorMessage(Theme.dictionary.warnings.networkRequestError);
+      const refusal = error instanceof ServerFailure && error.message;
+      if (isTold) showErrorMessage(refusal || Theme.dictionary.warnings.networkRequestError);
       return;
     }
     await dispatch(fetchClientState());
