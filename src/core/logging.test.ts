@@ -35,11 +35,11 @@ test.each([
   ['0', 0, ''],
   ['an exception', new Error('lost'), '{"message":"lost"}'],
   ['a record that holds itself', own, 'unprintable record of code, self'],
-])('the server reads %s', (_, data, text) => {
-  serverLog('Init failed', data);
+])('the server reads %s', (name, data, text) => {
+  serverLog(`Init failed with ${name}`, data);
   expect(Object.fromEntries(bodies[0] ?? [])).toEqual({
     Level: 'DEBUG',
-    Msg: `602.06 / SESSION Init failed: ${text}`,
+    Msg: `602.06 / SESSION Init failed with ${name}: ${text}`,
     Tag: 'ios',
   });
 });
@@ -79,6 +79,16 @@ test('a line that the server refuses makes no other line', async () => {
   expect(send).toHaveBeenCalledTimes(1);
 });
 
+test('a row of failures that are all alike makes one line a minute', () => {
+  jest.useFakeTimers();
+  for (let time = 0; time < 120; time += 2) {
+    log('The state of a payment is unknown', new Error('500'));
+    jest.advanceTimersByTime(2000);
+  }
+  jest.useRealTimers();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test('a release build prints nothing, and the server still hears of it', () => {
   jest.spyOn(console, 'info');
   const development = Object.getOwnPropertyDescriptor(globalThis, '__DEV__') ?? {};
@@ -95,7 +105,7 @@ test('a release build prints nothing, and the server still hears of it', () => {
 test('a line that stays without an answer is given up: they would take all the connections that a device has', async () => {
   jest.useFakeTimers();
   send.mockImplementation(() => new Promise(() => {}));
-  log('The state of a payment is unknown');
+  log('The server is silent');
   await jest.advanceTimersByTimeAsync(15_000);
   expect(send.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
   jest.useRealTimers();

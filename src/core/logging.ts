@@ -24,9 +24,18 @@ export function onError(tag: string, message: string, extra?: unknown): void {
   sendRecord(logLevel.SEVERE, tag ? `${tag} ${message}` : message, sendable(extra));
 }
 
+/** In ms. Who asks a failing server every other second would send it as many lines, all alike. */
+const ROW = 60_000;
+
+/** The lines of the last minute. */
+const sent = new Set<string>();
+
 export function serverLog(message: string, data?: unknown, level: LogLevel = logLevel.DEBUG): void {
   const line = `${globals.api.session ?? 'no session'} ${message}: ${dataText(data)}`;
   toConsole('info', `${getCurrentVersionString()} / ${line}`);
+  if (sent.has(line)) return;
+  sent.add(line);
+  setTimeout(() => sent.delete(line), ROW);
   sendRecord(level, line);
 }
 
