@@ -22,18 +22,20 @@ export interface OfferChooseBottomSheetProps extends SheetContentProps {
   category: OfferCategory;
   /** The guest has to decide. */
   fixed: boolean;
+  follow?: (change: Promise<unknown>) => void;
 }
 
 /** The variants of an offer. The cart gets the chosen one. */
 export function OfferChooseBottomSheet({
   category,
   fixed,
+  follow = () => undefined,
   onComplete,
   onLayout,
 }: OfferChooseBottomSheetProps) {
   const dispatch = useAppDispatch();
   const choose = ({ IsSelected, OfferID }: OfferSpecifier) => {
-    if (!IsSelected) dispatch(selectOfferSpecifier(category.ID, OfferID));
+    if (!IsSelected) follow(dispatch(selectOfferSpecifier(category.ID, OfferID)));
     onComplete();
   };
   const decline = () => {

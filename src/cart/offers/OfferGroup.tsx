@@ -24,7 +24,8 @@ interface OfferGroupProps {
   index: number;
   imageWidth: number;
   imageHeight: number;
-  onChoosePress: () => void;
+  /** @param follow hears of the guest's choice */
+  onChoosePress: (follow: (change: Promise<unknown>) => void) => void;
 }
 
 /** An offer as it applies to the cart. The guest switches it off and on, and chooses between its variants. */
@@ -37,6 +38,7 @@ export function OfferGroup({ group, index, imageWidth, imageHeight, onChoosePres
   const chosen = getChosenOffer(group);
   const title = chosen?.SiteTitle ?? Name;
   const action = isOff ? offers.activateGroup : offers.selectAnother;
+  const choose = () => onChoosePress(follow);
   const pictureBox = [styles.picture, { width: imageWidth, height: imageHeight }];
   return (
     <Animated.View
@@ -53,7 +55,7 @@ export function OfferGroup({ group, index, imageWidth, imageHeight, onChoosePres
         />
       ) : (
         <PressSurface
-          onPress={isOff ? undefined : onChoosePress}
+          onPress={isOff ? undefined : choose}
           hitSlop={0}
           accessibilityLabel={isOff ? undefined : `${offers.selectSpecifier}: ${Name}`}
           style={[pictureBox, styles.frame, isOff && styles.frameOff]}
@@ -68,7 +70,7 @@ export function OfferGroup({ group, index, imageWidth, imageHeight, onChoosePres
           label={action}
           accessibilityLabel={`${action}: ${title}`}
           disabled={isChanging}
-          onPress={isOff ? () => follow(dispatch(activateCanceledOfferGroup(ID))) : onChoosePress}
+          onPress={isOff ? () => follow(dispatch(activateCanceledOfferGroup(ID))) : choose}
           style={[styles.button, isOff && styles.activate]}
           textStyle={[styles.label, isOff && styles.activateLabel]}
         />

@@ -43,7 +43,7 @@ export function OffersList({ navigationService }: OffersListProps) {
             index={index}
             imageWidth={imageWidth}
             imageHeight={imageHeight}
-            onChoosePress={() => showOffersGroupSelect(navigationService, group)}
+            onChoosePress={(follow) => showOffersGroupSelect(navigationService, group, false, follow)}
           />
         ))}
       </ScrollView>

@@ -6,14 +6,17 @@ import type { OfferCategory } from '../types';
 
 const OfferChooseBottomSheet = later(() => import('./OfferChooseBottomSheet'), 'OfferChooseBottomSheet');
 
+/** @param follow hears of the guest's choice, which takes its time */
 export const showOffersGroupSelect = (
   service: ApplicationNavigationService,
   category: OfferCategory,
   fixed = false,
+  follow?: (change: Promise<unknown>) => void,
 ): void =>
   showComponentBottomSheet(service, OfferChooseBottomSheet, {
     title: Theme.dictionary.offers.selectSpecifier,
     category,
     useDefaultScroll: true,
     fixed,
+    follow,
   });
