@@ -2,8 +2,10 @@ import { updateBdayPresents } from '../../cabinet/birthday/actions';
 import { countAsOrderChange } from '../../checkout/orderData/changes';
 import { withUnreadChanges } from '../../checkout/orderData/OrderDataSync';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
+import { latest } from '../../core/latest';
 import { onError, serverLog } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
+import { queue } from '../../core/queue';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
@@ -12,7 +14,7 @@ import type { ServerResult } from '../../core/server/types';
 import type { DeliveryAndPay } from '../../restaurants/types';
 import { orderTypes } from '../../store/enums';
 import { beginWork } from '../../store/restaurantWork';
-import type { AppDispatch, AppThunk } from '../../store/types';
+import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { updateDeliveryPrice } from '../actions';
@@ -138,36 +140,27 @@ const readAnew =
   };
 
 /** What each reading of the cart asks for anew. */
-const dependents = [
-  checkMultipleGiftsState,
-  updateUserPartialPointsInfo,
-  fetchGifts,
-  updateDeliveryPrice,
-  updateBdayPresents,
-  fetchAdditionalProducts,
-] as readonly (() => AppThunk)[];
-
-/** Those that are being asked for, and who wants them once more after that. */
-const asked = new Map<() => AppThunk, AppDispatch | undefined>();
+const dependents = (
+  [
+    checkMultipleGiftsState,
+    updateUserPartialPointsInfo,
+    fetchGifts,
+    updateDeliveryPrice,
+    updateBdayPresents,
+    fetchAdditionalProducts,
+  ] as readonly (() => AppThunk)[]
+).map((ask) => ({ ask, begin: latest(), inTurn: queue() }));
 
 /**
- * Each is asked for once at a time: devices keep few connections to a server, and a silent loyalty system would soon
- * have all of them, so that no cart and no order got through.
+ * Each is asked for once at a time, and then only for the last reading: devices keep few connections to a server, and a
+ * silent loyalty system would soon have all of them, so that no cart and no order got through.
  */
 const updateDependents = (): AppThunk<void> => (dispatch) => {
-  for (const ask of dependents) {
-    if (asked.has(ask)) asked.set(ask, dispatch);
-    else askFor(ask, dispatch);
+  for (const { ask, begin, inTurn } of dependents) {
+    const isWanted = begin();
+    inTurn(async () => isWanted() && dispatch(ask()));
   }
 };
-
-async function askFor(ask: () => AppThunk, dispatch: AppDispatch): Promise<void> {
-  asked.set(ask, undefined);
-  await Promise.resolve(dispatch(ask())).catch(() => undefined);
-  const again = asked.get(ask);
-  asked.delete(ask);
-  if (again) await askFor(ask, again);
-}
 
 /** Shows the new type at once and tells the server a moment later. Ignored while an earlier change is on its way. */
 export const changeOrderType =

@@ -34,7 +34,7 @@ const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId |
 const readAfter = (error: unknown): AppThunk =>
   error instanceof RequestError ? readCartAgain() : fetchClientState();
 
-/** Whoever orders other counts one after the other sees what has come of the last. */
+/** Of the counts that are ordered one after the other, the last one has the cart read. */
 const beginCount = latest();
 /** The last reading of the cart that may lack another count. */
 let blindReading = -1;
@@ -50,13 +50,15 @@ export const updateCartProduct =
     const id = lineId(line);
     const isLast = beginCount();
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
-    let change: CartChangeAnswer;
-    try {
-      const order = () =>
-        updateCartItem(id, count).finally(() => {
+    const order = () =>
+      updateCartItem(id, count)
+        .then(readCartChange)
+        .finally(() => {
           blindReading = readings.begun;
         });
-      change = await dispatch(changeCart(() => order().then(readCartChange)));
+    let change: CartChangeAnswer;
+    try {
+      change = await dispatch(changeCart(order));
     } catch (error) {
       onUnchanged?.();
       showChangeError(error);
