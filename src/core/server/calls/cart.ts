@@ -6,10 +6,10 @@ const addProductPath = '/cart/addProduct';
 /** In ms. Late answers count, but devices send few requests at a time: those that hang would hold up the others. */
 const LATEST = 30_000;
 
-const change = (path: string, body?: object, params?: QueryParams) => post(path, body, params, LATEST);
+export const change = (path: string, body?: object, params?: QueryParams) => post(path, body, params, LATEST);
 
 /** For changes that the server takes in the address. */
-const changeByAddress = (path: string, params?: QueryParams) => get(path, params, LATEST);
+export const changeByAddress = (path: string, params?: QueryParams) => get(path, params, LATEST);
 
 /** The cart and the order as the server holds them for the session. */
 export const getClientState = () => get('/client/state', undefined, LATEST);

@@ -1,14 +1,16 @@
-import { get, getPatiently, patch, patchJson, post } from '../request';
+import { get, patch, patchJson, post } from '../request';
+import { change, changeByAddress } from './cart';
 
 /** Where the order goes, or where the guest fetches it. */
-export const setOrderTerminal = (change: object) => getPatiently('/cart/addressChange', change);
+export const setOrderTerminal = (place: object) => changeByAddress('/cart/addressChange', place);
 
-export const setClientStateOrderData = (update: object) => getPatiently('/cart/setOrderData', update);
+export const setClientStateOrderData = (update: object) => changeByAddress('/cart/setOrderData', update);
 
-export const changeServiceFeeActive = (active: boolean) => post('/cart/addServiceFee', undefined, { active });
+export const changeServiceFeeActive = (active: boolean) =>
+  change('/cart/addServiceFee', undefined, { active });
 
 export const changePriorityService = (active: boolean) =>
-  post('/cart/priorityService', undefined, { active });
+  change('/cart/priorityService', undefined, { active });
 
 /** The points that the order will earn. */
 export const getPointsAccrual = () => get('/cart/v1/accrual');
