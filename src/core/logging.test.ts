@@ -35,11 +35,11 @@ test.each([
   ['0', 0, ''],
   ['an exception', new Error('lost'), '{"message":"lost"}'],
   ['a record that holds itself', own, 'unprintable record of code, self'],
-])('the server reads %s', (name, data, text) => {
-  serverLog(`Init failed with ${name}`, data);
+])('the server reads %s', (_, data, text) => {
+  serverLog('Init failed', data);
   expect(Object.fromEntries(bodies[0] ?? [])).toEqual({
     Level: 'DEBUG',
-    Msg: `602.06 / SESSION Init failed with ${name}: ${text}`,
+    Msg: `602.06 / SESSION Init failed: ${text}`,
     Tag: 'ios',
   });
 });

@@ -24,34 +24,40 @@ export function onError(tag: string, message: string, extra?: unknown): void {
   sendRecord(logLevel.SEVERE, tag ? `${tag} ${message}` : message, sendable(extra));
 }
 
-/** In ms. Who asks a failing server every other second would send it as many lines, all alike. */
-const ROW = 60_000;
-
-/** The lines of the last minute. */
-const sent = new Set<string>();
-
 export function serverLog(message: string, data?: unknown, level: LogLevel = logLevel.DEBUG): void {
   const line = `${globals.api.session ?? 'no session'} ${message}: ${dataText(data)}`;
   toConsole('info', `${getCurrentVersionString()} / ${line}`);
-  if (sent.has(line)) return;
-  sent.add(line);
-  setTimeout(() => sent.delete(line), ROW);
   sendRecord(level, line);
 }
 
 export function log(message: string, data?: unknown): void {
   toConsole('info', message, data);
-  serverLog(message, data);
+  sendOnce(message, data);
 }
 
 export function logError(message: string, data?: unknown): void {
   toConsole('error', message, data);
-  serverLog(message, data, logLevel.SEVERE);
+  sendOnce(message, data, logLevel.SEVERE);
 }
 
 export function logWarn(message: string, data?: unknown): void {
   toConsole('warn', message, data);
-  serverLog(message, data, logLevel.WARN);
+  sendOnce(message, data, logLevel.WARN);
+}
+
+/** In ms. A payment asks every other second how it stands: a server that fails would get a line for each answer. */
+const ROW = 60_000;
+
+/** What has been told in the last minute. */
+const told = new Set<string>();
+
+function sendOnce(...line: Parameters<typeof serverLog>): void {
+  const [message, data] = line;
+  const text = message + dataText(data);
+  if (told.has(text)) return;
+  told.add(text);
+  setTimeout(() => told.delete(text), ROW);
+  serverLog(...line);
 }
 
 async function sendRecord(level: LogLevel, line: string, navigatorInfo?: unknown): Promise<void> {
