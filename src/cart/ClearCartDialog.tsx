@@ -45,7 +45,13 @@ export function ClearCartDialog({ close }: { close: () => void }) {
         </View>
       )}
       <View style={styles.buttons}>
-        <DefaultButton outline label={clearing.cancel} onPress={close} style={styles.button} />
+        <DefaultButton
+          outline
+          label={clearing.cancel}
+          disabled={isClearing}
+          onPress={close}
+          style={styles.button}
+        />
         <DefaultButton label={clearing.proceed} loading={isClearing} onPress={clear} style={styles.button} />
       </View>
     </View>

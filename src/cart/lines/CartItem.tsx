@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
     borderColor: colors.onBackground10,
     backgroundColor: uiColors.card,
   },
-  leaving: { pointerEvents: 'none' },
+  leaving: { pointerEvents: 'none', opacity: 0.5 },
   row: { flexDirection: 'row', gap: sizes.padding },
   column: { flex: 1, justifyContent: 'space-between' },
   dimmed: { opacity: 0.37 },
