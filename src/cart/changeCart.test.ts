@@ -5,7 +5,7 @@ import { alert } from '../platform/alert';
 import { beginLoad } from '../store/restaurantWork';
 import type { AppThunk } from '../store/types';
 import { flashMessages } from '../theme/flashMessages';
-import { fetchClientState } from './clientState/thunks';
+import { changeOrderType, fetchClientState } from './clientState/thunks';
 import {
   clearCartContent,
   deleteAllFromCart,
@@ -50,7 +50,7 @@ const line = { ID: 'L' };
 /** Takes a second and a half for the first change, and next to none for those after it. */
 function startOvertaking() {
   let delay = 1500;
-  const held = { count: 5, offer: 'none' };
+  const held = { count: 5, offer: 'none', type: 0 };
   const changing = (change: (params: URLSearchParams) => void) => async (url: URL) => {
     const time = delay;
     delay = 100;
@@ -75,10 +75,13 @@ function startOvertaking() {
     '/cart/cancelOffer': changing(() => {
       held.offer = 'none';
     }),
+    '/cart/orderType': changing((params) => {
+      held.type = Number(params.get('orderType'));
+    }),
     '/client/state': () =>
       Response.json({
         error: { code: 0 },
-        answer: held.count ? cartOf(held.count) : { Cart: { Content: [] } },
+        answer: { OrderType: held.type, ...(held.count ? cartOf(held.count) : { Cart: { Content: [] } }) },
       }),
   });
   return held;
@@ -88,6 +91,7 @@ test.each<[string, AppThunk[], seen: number[]]>([
   ['a unit more, then two less', [updateCartProduct(line, 6), updateCartProduct(line, 4)], [5, 4]],
   ['a unit more, then none', [updateCartProduct(line, 6), deleteAllFromCart(line, 5)], [5, 6, 0]],
   ['a unit more, then an empty cart', [updateCartProduct(line, 6), clearCartContent()], [5, 6, 0]],
+  ['pick-up, then delivery', [changeOrderType(1), changeOrderType(0)], [5]],
   ['an offer, then none', [selectOfferSpecifier('group', 'offer'), cancelOfferSpecifier('group')], [5]],
 ])(
   '%s: the last wish holds, however slowly the first one goes, and nobody complains',
@@ -99,7 +103,7 @@ test.each<[string, AppThunk[], seen: number[]]>([
     store.subscribe(() => counts.add(cartProductsCountSelector(store.getState())));
     for (const wish of wishes) store.dispatch(wish);
     await jest.advanceTimersByTimeAsync(3000);
-    expect(held).toEqual({ count: seen.at(-1), offer: 'none' });
+    expect(held).toEqual({ count: seen.at(-1), offer: 'none', type: 0 });
     expect([...counts]).toEqual(seen);
     expect(told()).toEqual([]);
     expect(alert).not.toHaveBeenCalled();

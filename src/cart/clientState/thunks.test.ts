@@ -228,9 +228,10 @@ test('a restaurant that hangs over its order type does not keep the next one fro
   beginLoad(store.dispatch, store.getState);
   answers['/cart/orderType'] = true;
   store.dispatch(fetchClientState(undefined, undefined, { EnableDeliveryCourier: true }));
-  await jest.advanceTimersByTimeAsync(31_000);
+  await jest.advanceTimersByTimeAsync(1000);
   const posted = requests.filter(({ pathname }) => pathname === '/cart/orderType');
   expect(posted.map(({ searchParams }) => searchParams.get('orderType'))).toEqual(['1', '0']);
+  await jest.advanceTimersByTimeAsync(30_000);
   jest.useRealTimers();
 });
 

@@ -1,5 +1,5 @@
 import { updateBdayPresents } from '../../cabinet/birthday/actions';
-import { countAsOrderChange } from '../../checkout/orderData/changes';
+import { sendInTurn } from '../../checkout/orderData/changes';
 import { withUnreadChanges } from '../../checkout/orderData/OrderDataSync';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { latest } from '../../core/latest';
@@ -35,8 +35,6 @@ const REPEAT_DELAY = 3000;
 /** For the whole run: a server that keeps answering oddly isn't asked for ever. */
 const MOST_ORDER_TYPE_REPEATS = 10;
 
-/** The restaurant that the guest is with is busy with his last change. One that he has left doesn't count. */
-let isPostingOrderType = () => false;
 let orderTypeRepeats = 0;
 
 /**
@@ -162,27 +160,27 @@ const updateDependents = (): AppThunk<void> => (dispatch) => {
   }
 };
 
-/** Shows the new type at once and tells the server a moment later. Ignored while an earlier change is on its way. */
+const inTurn = sendInTurn();
+const beginOrderType = latest();
+
+/** Shows the new type at once and tells the server a moment later. What has come of the last one is read. */
 export const changeOrderType =
   (orderType: number): AppThunk =>
-  async (dispatch, getState) => {
-    if (isPostingOrderType()) return;
-    const { isOvertaken } = beginWork(dispatch, getState);
+  async (dispatch) => {
+    const isLast = beginOrderType();
     dispatch({ type: 'PRE_CHANGE_ORDER_TYPE', payload: orderType });
     await new Promise((resolve) => setTimeout(resolve, ORDER_TYPE_DELAY));
-    isPostingOrderType = () => !isOvertaken();
     const read = () => dispatch(fetchClientState());
     const post = async () => {
       const failure = await dispatch(postServerOrderType(orderType));
       if (failure) throw new Error(failure);
     };
     try {
-      await countAsOrderChange(post(), read);
+      await inTurn(post, read);
     } catch (error) {
       showErrorMessage(messageOf(error));
     }
-    if (!isOvertaken()) isPostingOrderType = () => false;
-    await read();
+    if (isLast()) await read();
   };
 
 /** Never rejects. Gives words for the guest when the server hasn't taken the type. */

@@ -1,5 +1,6 @@
 import { readings } from '../../cart/clientState/readings';
 import { answerInTime } from '../../core/server/answerInTime';
+import { RequestError } from '../../core/server/http';
 import { followRestaurant } from '../../store/restaurantWork';
 
 /**
@@ -48,14 +49,17 @@ export function countUntilKnown<T>(answer: Promise<T>): Promise<T> {
 
 /**
  * For the changes of one thing, of which the last one must win: each is sent when the one before it has been answered
- * or given up, and no more once the guest has gone to another restaurant.
+ * or given up. A guest who goes to another restaurant leaves behind what still waits.
  */
 export function sendInTurn() {
   let last: Promise<unknown> = Promise.resolve();
+  let isHere = followRestaurant();
   return <T>(send: () => Promise<T>, onLate?: (answer: T) => void): Promise<T> => {
-    const isHere = followRestaurant();
+    if (!isHere()) last = Promise.resolve();
+    const isWanted = followRestaurant();
+    isHere = isWanted;
     const begin = () => {
-      if (!isHere()) throw new Error('Another restaurant has been selected');
+      if (!isWanted()) throw new RequestError();
       return send();
     };
     const answer = countAsOrderChange(last.then(begin), onLate);
