@@ -1,4 +1,4 @@
-import { type ComponentProps, createContext, use, useLayoutEffect, useMemo, useRef } from 'react';
+import { type ComponentProps, createContext, use, useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Platform, type PointerEvent, Pressable as Surface } from 'react-native';
 import { eventTime } from './eventTime';
 
@@ -45,14 +45,19 @@ export function noteScreen(): void {
 const surroundings: Sight = { since: 0 };
 
 /** The last press that counted, and since when he sees what it has done. */
-let last = { control: surroundings, x: 0, y: 0, since: 0 };
+let last: { control: Sight; label?: string; x: number; y: number; since: number } = {
+  control: surroundings,
+  x: 0,
+  y: 0,
+  since: 0,
+};
 
 interface Control {
   /** Each of several quick presses counts. */
   repeats?: boolean;
   /** It stays in front while the screens change, as the tabs and the arrow back do. */
   stays?: boolean;
-  /** What screen readers say. */
+  /** What says something else now has only just come. */
   label?: string;
 }
 
@@ -67,10 +72,9 @@ type Click = Partial<Record<'detail' | 'screenX' | 'screenY', number>>;
  */
 function usePresses(onPress?: OnPress, { repeats, stays, label }: Control = {}) {
   const isLeaving = use(IsLeaving);
-  // What says something else now is another control, as a cross where the arrow back was. A counter stays one.
-  const meaning = repeats ? undefined : label;
-  const own = useMemo<Sight>(() => ({ since: UNSEEN }), [meaning]);
-  useLayoutEffect(() => noteWhenDrawn(own), [own]);
+  const [own] = useState<Sight>(() => ({ since: UNSEEN }));
+  // Another label has to be read first.
+  useLayoutEffect(() => noteWhenDrawn(own), [own, label]);
   const control = stays ? surroundings : own;
 
   const finger = useRef({ time: 0, since: UNSEEN });
@@ -96,12 +100,14 @@ function usePresses(onPress?: OnPress, { repeats, stays, label }: Control = {}) 
     // Browsers give a touch to what lies under its end, also when that has come since the finger went down.
     finger.current.since = UNSEEN;
     const isThere = Math.hypot(x - last.x, y - last.y) < SPOT;
-    const isElse = isThere && control !== last.control;
+    // A cross where the arrow back was is another control too.
+    const isSame = control === last.control && (repeats || stays || label === last.label);
+    const isElse = isThere && !isSame;
     const seen = time - Math.max(since, isThere ? last.since : 0);
     // Browsers count the clicks of a hurried hand, also those in between that hit nothing.
     const counts = isElse ? seen >= STRAY && detail === 1 : repeats || seen >= AT_ONCE;
     if (counts) {
-      last = { control, x, y, since: UNSEEN };
+      last = { control, label, x, y, since: UNSEEN };
       noteWhenDrawn(last);
     } else if (isThere) {
       // Whoever goes on pressing hasn't looked yet.
