@@ -12,6 +12,7 @@ import {
   getViewSettings,
 } from '../../core/server/calls/restaurants';
 import { getImageSizes, getUserTimeDiff } from '../../core/server/calls/start';
+import { RequestError } from '../../core/server/http';
 import { getPatiently } from '../../core/server/request';
 import type { ServerResult } from '../../core/server/types';
 import { withTimeLimit } from '../../platform/timeLimit';
@@ -22,8 +23,26 @@ const SPARE_LIMIT = 5000;
 /** What a server answers that doesn't say. */
 const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code: 1, message: '' } } };
 
-/** On a bad line one of the load's many requests gets lost as a rule, and the whole load would begin anew for it. */
-export const onceMore = <T>(request: () => Promise<T>): Promise<T> => request().catch(() => request());
+/** In ms. The line may be back by then. */
+const LINE_PAUSE = 500;
+
+/**
+ * Sends a request again that gets lost. On a bad line one of the start's many does as a rule, and the whole start would
+ * begin anew for it.
+ */
+export async function againIfLost<T>(request: () => Promise<T>): Promise<T> {
+  try {
+    return await request();
+  } catch (error) {
+    if (error instanceof RequestError && error.status) throw error;
+    await new Promise((resolve) => setTimeout(resolve, LINE_PAUSE));
+    return request();
+  }
+}
+
+/** The same, and once more whatever the server has failed at. */
+export const onceMore = <T>(request: () => Promise<T>): Promise<T> =>
+  againIfLost(request).catch(() => againIfLost(request));
 
 /**
  * Asks once more after a refusal or nonsense: the restaurant opens without the answer too, but then guests miss
@@ -70,17 +89,17 @@ export function requestRestaurantData(isRetry = false, onAnswer = () => {}) {
     viewSettings: spare(onceMore(getViewSettings), nothing),
     menuGroups: spare(onceMore(getNomenclatureGroups), nothing),
   };
-  for (const request of Object.values<Promise<unknown>>(requests)) request.then(onAnswer, () => undefined);
-  return answersTo(requests);
+  return answersTo(requests, onAnswer);
 }
 
 type Answers<Requests> = { readonly [Name in keyof Requests]: Awaited<Requests[Name]> };
 
 async function answersTo<Requests extends Readonly<Record<string, Promise<unknown>>>>(
   requests: Requests,
+  onAnswer: () => void,
 ): Promise<Answers<Requests>> {
   const answers = await Promise.all(
-    Object.entries(requests).map(async ([name, request]) => [name, await request]),
+    Object.entries(requests).map(async ([name, request]) => [name, await request.finally(onAnswer)]),
   );
   return Object.fromEntries(answers);
 }

@@ -363,6 +363,31 @@ describe("a restaurant's load", () => {
     }
   });
 
+  test('comes through a slow line that loses each request once', async () => {
+    jest.useFakeTimers();
+    const asked = new Set<string>();
+    const paths = [...vital, ...together, '/api/json/restaurants'];
+    const line = (path: string) => async () => {
+      const isLost = !asked.has(path);
+      asked.add(path);
+      if (isLost) throw new Error('Connection reset');
+      await new Promise((resolve) => setTimeout(resolve, together.indexOf(path) * 10_000));
+      return Response.json({ error: { code: 0 }, answer: answers[path] ?? {} });
+    };
+    const { store } = start(Object.fromEntries(paths.map((path) => [path, line(path)])));
+    const hasFailed = jest.fn(() => isLoaded(store).initFail);
+    store.subscribe(hasFailed);
+    const load = store.dispatch(getRestaurants()).then((restaurants) => {
+      expect(restaurants).toEqual({});
+      return store.dispatch(onRestaurantSelectedV2(...centre));
+    });
+    await jest.advanceTimersByTimeAsync(200_000);
+    await load;
+    expect(isLoaded(store).dataLoaded).toBe(true);
+    expect(hasFailed).not.toHaveReturnedWith(true);
+    jest.useRealTimers();
+  });
+
   test('that stands still is told, and what comes after that still counts', async () => {
     jest.useFakeTimers();
     const slow = (path: string) => async () => {
