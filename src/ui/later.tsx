@@ -67,14 +67,17 @@ export function later<File, Name extends keyof File & string>(
   return (input) => <LaterPart part={part} input={input} />;
 }
 
-/** Fetches all later parts, a few at a time: what the guest does meanwhile needs the connection too. */
+/** So many scripts come at once. What the guest does meanwhile needs the connection too. */
+const AT_ONCE = 3;
+
+/** Fetches all later parts, also those that one of them brings along. */
 export async function fetchLaterParts(): Promise<void> {
-  const left = parts.values();
+  let next = 0;
   const fetchInTurn = async () => {
     // Whoever comes to a part that has failed asks for it again.
-    for (const { fetch } of left) await fetch().catch(() => undefined);
+    while (next < parts.length) await parts[next++]?.fetch().catch(() => undefined);
   };
-  await Promise.all([fetchInTurn(), fetchInTurn(), fetchInTurn()]);
+  await Promise.all(Array.from({ length: AT_ONCE }, fetchInTurn));
 }
 
 function LaterPart({ part, input }: { part: Part; input: PartInput }) {

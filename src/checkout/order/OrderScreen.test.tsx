@@ -8,10 +8,12 @@ import { alert } from '../../platform/alert';
 import { places } from '../../restaurants/placesForTest';
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { changeApplicationBackgroundState } from '../../store/application/actions';
 import { flashMessages } from '../../theme/flashMessages';
 import type { FormScreenParams } from '../../ui/forms/FormField';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
 import { OrderScreen } from './OrderScreen';
+import { OrderScreenMessage } from './OrderScreenMessage';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -36,8 +38,8 @@ const limits = (AvailableNow: boolean) => ({
 const silence = () => new Promise(() => undefined);
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-async function open(usedPoints = 0, averageDelayMessage = '') {
-  const answers: FakeAnswers = { '/api/json/limitOrderPeriod': limits(true) };
+async function open(usedPoints = 0, averageDelayMessage = '', isPointOpen = true) {
+  const answers: FakeAnswers = { '/api/json/limitOrderPeriod': limits(isPointOpen) };
   const clientState = {
     OrderType: 1,
     SelectedSelfserviceTerminalID: 'T1',
@@ -79,6 +81,43 @@ test.each<[string, unknown, unknown[]]>([
   await pass(1000);
   expect(asked('/api/json/limitOrderPeriod') - before).toBe(1);
   expect(navigation.navigate.mock.calls.map(([name, params]) => [name, params])).toEqual([expected]);
+});
+
+test('whoever waits on the screen can go on a minute after the point has opened', async () => {
+  const { answers, asked, navigation, store } = await open(0, '', false);
+  const turn = async (backgroundState: 'active' | 'background') => {
+    store.dispatch(
+      changeApplicationBackgroundState({ backgroundState, startBackgroundTime: 0, timeInBackground: 0 }),
+    );
+    const before = asked('/api/json/limitOrderPeriod');
+    for (const minute of [60_000, 60_000]) await pass(minute);
+    return asked('/api/json/limitOrderPeriod') - before;
+  };
+  expect(await turn('background')).toBe(0);
+  expect(await turn('active')).toBe(2);
+
+  answers['/api/json/limitOrderPeriod'] = limits(true);
+  expect(await turn('active')).toBe(1);
+  press();
+  await pass(1000);
+  expect(navigation.navigate).toHaveBeenCalledWith('Payment', {}, expect.anything());
+});
+
+test.each([
+  [1, 'В данный момент оформление заказа на самовывоз недоступно'],
+  [2, 'В данный момент оформление заказа в зале недоступно'],
+])('a point that takes no orders of type %s says so', (OrderType, text) => {
+  const clientState = {
+    OrderType,
+    SelectedSelfserviceTerminalID: 'T1',
+    SelectedInHall: { TerminalID: 'T1', TableNumber: 1 },
+  };
+  render(
+    <Provider store={storeWith({ clientState, restaurants: places().restaurants })}>
+      <OrderScreenMessage />
+    </Provider>,
+  );
+  expect(screen.getByText(text)).toBeTruthy();
 });
 
 test('a server that keeps silent holds the guest for 15 seconds, and he can press again', async () => {

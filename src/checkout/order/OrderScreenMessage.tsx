@@ -10,7 +10,12 @@ import {
 import type { CartProduct } from '../../cart/types';
 import { money } from '../../core/money';
 import { cleanTags } from '../../core/text';
-import { deliveryAddressSelector, v2inHallTerminalSelector } from '../../restaurants/selectors';
+import {
+  deliveryAddressSelector,
+  v2inHallTerminalSelector,
+  v2selfServiceTerminalSelector,
+} from '../../restaurants/selectors';
+import type { Terminal } from '../../restaurants/types';
 import { forOrderType, orderTypes } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
@@ -21,7 +26,7 @@ import {
   clientStateMinOrderSumSelector,
 } from '../orderData/selectors';
 
-/** What stands in the way of the order, if the cart or the hall does. */
+/** What stands in the way of the order, if the cart or the point does. */
 export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }): ReactNode {
   const hasAddress = useAppSelector(deliveryAddressSelector) !== null;
   const isInvalid = useAppSelector(cartInvalidSelector);
@@ -29,11 +34,10 @@ export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }):
   const messages = useAppSelector(cartMessagesSelector);
   const forbiddenLine = useAppSelector(forbiddenLineText);
   const missingSum = useAppSelector(minimumSumText);
-  const isHallRefused = useAppSelector(isHallRefusedSelector);
-  if (!hasAddress && !isHallRefused) return null;
+  const refusal = useAppSelector(refusalText);
+  if (!hasAddress && !refusal) return null;
 
-  let texts: readonly (string | undefined)[] = [isForbidden ? forbiddenLine : missingSum];
-  if (isHallRefused) texts = [Theme.dictionary.warnings.unavailableOrderingInHall];
+  let texts: readonly (string | undefined)[] = [refusal ?? (isForbidden ? forbiddenLine : missingSum)];
   if (isInvalid) texts = messages.length > 0 ? messages.map(cleanMarkup) : [Theme.dictionary.cart.invalid];
   const shown = [...new Set(texts)].filter((text) => text);
   if (shown.length === 0) return null;
@@ -46,10 +50,16 @@ export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }):
   );
 }
 
-/** The point has tables and takes no orders for them. */
-function isHallRefusedSelector(state: RootState): boolean {
-  const hall = v2inHallTerminalSelector(state);
-  return orderTypeSelector(state) === orderTypes.hall && !!hall && !hall.CanOrderSelfService;
+/** Of a point that is chosen and takes no orders. One with tables is offered all the same. */
+function refusalText(state: RootState): string | undefined {
+  const { unavailableOrderingPickup, unavailableOrderingInHall } = Theme.dictionary.warnings;
+  const refusal = (point: Terminal | null | undefined, text: string) =>
+    point && !point.CanOrderSelfService ? text : undefined;
+  return forOrderType(orderTypeSelector(state), {
+    delivery: undefined,
+    pickup: refusal(v2selfServiceTerminalSelector(state), unavailableOrderingPickup),
+    hall: refusal(v2inHallTerminalSelector(state), unavailableOrderingInHall),
+  });
 }
 
 const cleanMarkup = (text: string) => cleanTags(text);

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { answerInTime, LONGEST_WAIT } from '../../core/server/answerInTime';
@@ -11,6 +12,8 @@ import { v2isTerminalSelectedSelector } from '../../restaurants/selectors';
 import { updateTerminalSchedule } from '../../restaurants/terminals/actions';
 import {
   showRestaurantClosedWarningSelector,
+  v2IsTimeSelectedSelector,
+  v2isCanOrderNowSelector,
   v2terminalScheduleSelector,
 } from '../../restaurants/timing/selectors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -34,6 +37,7 @@ export function OrderTimeSelectButton({ navigationService }: OrderTimeSelectButt
   const time = useAppSelector(deliveryTimeStringSelector);
   const isAsap = useAppSelector(isClientStateASAPSelector);
   const isClosed = useAppSelector(showRestaurantClosedWarningSelector);
+  useOpening();
   if (hasTerminal && !isScheduleKnown) return <UnknownTime />;
   if (time === null) return <ASAPError hideIfTimeSelected style={styles.onlyError} />;
 
@@ -55,6 +59,23 @@ export function OrderTimeSelectButton({ navigationService }: OrderTimeSelectButt
       {isClosed && <ASAPError hideIfTimeSelected />}
     </>
   );
+}
+
+const MINUTE = 60_000;
+
+/** Whoever waits on the screen until the point opens can go on then. */
+function useOpening(): void {
+  const dispatch = useAppDispatch();
+  const isInForeground = useAppSelector((state) => state.application.backgroundState === 'active');
+  const isSeen = useIsFocused() && isInForeground;
+  const isClosed = useAppSelector(
+    (state) => !v2isCanOrderNowSelector(state) && !v2IsTimeSelectedSelector(state),
+  );
+  useEffect(() => {
+    if (!isSeen || !isClosed) return;
+    const timer = setInterval(() => dispatch(updateTerminalSchedule()), MINUTE);
+    return () => clearInterval(timer);
+  }, [dispatch, isSeen, isClosed]);
 }
 
 /** In ms. By then most answers are there; a second question tells a refusal from a slow one. */

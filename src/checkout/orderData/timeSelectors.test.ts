@@ -28,3 +28,13 @@ test.each<[string, number, string, TerminalScheduleState | null, object, string 
   }).getState();
   expect(deliveryTimeStringSelector(state)).toBe(expected);
 });
+
+test("today is the restaurant's, whatever the device's clock says", () => {
+  const state = storeWith({
+    clientState: { OrderType: 1, SelectedSelfserviceTerminalID: 'T', StateOrderData: later },
+    terminal: { terminalSchedule: point(true, true) },
+    restaurants: { settings: { GMT: 3 } },
+    order: { diff: later.DeliveryTime * 1000 - Date.now() },
+  }).getState();
+  expect(deliveryTimeStringSelector(state)).toBe('Сегодня к 18:30 - 18:40');
+});

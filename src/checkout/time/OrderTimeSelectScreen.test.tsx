@@ -21,7 +21,7 @@ class Times extends TerminalTimeManager {
 
   override getTerminalSchedule = () =>
     this.limits ?? Promise.resolve(readLimitOrderPeriod({ Scheduled: { EnabledByTerminalSettings: true } }));
-  override getDaysOrderTimeValues = async () => days;
+  override getDaysOrderTimeValues = jest.fn(async () => days);
   override getTimeOrderTimeValues = (_id: unknown, _type: unknown, _gmt: unknown, { date }: OrderDay) => {
     this.asked.push(date);
     return new Promise<OrderTimeSlot[]>((resolve) => this.waiting.set(date, resolve));
@@ -86,6 +86,13 @@ test('only times of the marked day can be chosen', async () => {
   fireEvent.press(screen.getByText(/^применить$/i));
   fireEvent.press(screen.getByText(/^применить$/i));
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test("today is the restaurant's, whatever the device's clock says", async () => {
+  const diff = -8 * 3_600_000;
+  await open({ clientState: { OrderType: 0 }, order: { diff }, restaurants: { settings: { GMT: 3 } } });
+  const named = times.getDaysOrderTimeValues.mock.lastCall?.at(3);
+  expect(named).toBeLessThan(Date.now() + diff + 1);
 });
 
 test('a restaurant that keeps silent is asked again, and its late answer counts', async () => {

@@ -105,7 +105,7 @@ class TimeSelect extends BottomButtonScreen<TimeSelectProps, TimeSelectState> {
     this.props.updateTerminalSchedule();
     const slot = slotOf(deliveryTime);
     const now = serverNow(diff);
-    return manager.getTimeScreenInitialState(terminalId, orderType, gmt, isServerAsap, slot, false, now);
+    return manager.getTimeScreenInitialState(terminalId, orderType, gmt, isServerAsap, slot, now);
   }
 
   override screenDidUpdate(_props: Readonly<TimeSelectProps>, { loading }: Readonly<TimeSelectState>): void {

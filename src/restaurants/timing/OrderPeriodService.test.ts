@@ -157,6 +157,14 @@ test.each([
   expect(service.getTimeValues(service.getDaysValues()[0] ?? null)).toHaveLength(expected);
 });
 
+test('a day full of slots needs no date formatter, which Android makes anew for each date with an offset', () => {
+  const formatters = jest.spyOn(Intl, 'DateTimeFormat');
+  const day = { label: '', date: at('00:00'), periods: [period('00:00-24:00')] };
+  expect(new OrderPeriodService(limits([], steps), 4.5).getTimeValues(day)).toHaveLength(144);
+  expect(formatters).not.toHaveBeenCalled();
+  formatters.mockRestore();
+});
+
 test('ranges without an end promise nothing', () => {
   expect(() => slots(['10:00-12:00'], ranges([0, 30], [30]))).toThrow('Minutes settings in incorrect');
 });

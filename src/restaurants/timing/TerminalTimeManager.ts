@@ -91,8 +91,7 @@ export class TerminalTimeManager {
   /**
    * @param isAsap the order is wanted as soon as possible
    * @param selectedSlot an earlier choice, which is marked again where it is still offered
-   * @param force asks the server even if it has just answered
-   * @param now the server's time, which names today
+   * @param now in ms, by the server's clock: the device's own may name another day
    */
   async getTimeScreenInitialState(
     terminalId: TerminalId,
@@ -100,10 +99,9 @@ export class TerminalTimeManager {
     gmt: number | undefined,
     isAsap: boolean,
     selectedSlot?: OrderTimeSlot | null,
-    force = false,
     now?: number,
   ): Promise<TimeScreenState> {
-    const limits = await this.getTerminalSchedule(terminalId, orderType, force);
+    const limits = await this.getTerminalSchedule(terminalId, orderType);
     const asapEnabled = limits?.ASAP.AvailableNow ?? false;
     const offered = limits?.Scheduled.EnabledByTerminalSettings
       ? filledList(await this.getDaysOrderTimeValues(terminalId, orderType, gmt, now))

@@ -34,16 +34,16 @@ test.each<[string, TerminalScheduleState | null, StateOrderData, boolean, boolea
 });
 
 test.each([
-  [undefined, true],
-  [false, true],
-  [true, true],
-])('where a point says %s to orders as soon as possible, times count: %s', (asap, expected) => {
+  [undefined, true, true],
+  [false, true, true],
+  [true, false, true],
+  [false, false, false],
+])('with %s for soon and %s for later a point takes orders: %s', (asap, atTime, expected) => {
   const answer = {
     ASAP: { EnabledByTerminalSettings: asap },
-    Scheduled: { EnabledByTerminalSettings: true },
+    Scheduled: { EnabledByTerminalSettings: atTime },
   };
   const terminalSchedule = scheduleState(readLimitOrderPeriod(answer));
-  expect(v2isTerminalTimeValidForOrder(storeWith({ terminal: { terminalSchedule } }).getState())).toBe(
-    expected,
-  );
+  const state = storeWith({ terminal: { terminalSchedule } }).getState();
+  expect(v2isTerminalTimeValidForOrder(state)).toBe(expected);
 });
