@@ -1,3 +1,5 @@
+import { noteArrival } from './arrivals';
+
 /** What a server has answered, with the whole body. */
 export interface TextAnswer {
   readonly status: number;
@@ -33,6 +35,7 @@ export function requestText(
     request.onerror = fail;
     request.ontimeout = fail;
     request.onload = () => {
+      noteArrival();
       const { status, responseText: text } = request;
       // Android tells of some answers that break off only by leaving them empty.
       if (status === 200 && !text) fail();

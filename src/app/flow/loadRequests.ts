@@ -15,6 +15,7 @@ import { getImageSizes, getUserTimeDiff } from '../../core/server/calls/start';
 import { RequestError } from '../../core/server/http';
 import { getPatiently } from '../../core/server/request';
 import type { ServerResult } from '../../core/server/types';
+import { onArrival } from '../../platform/arrivals';
 import { withTimeLimit } from '../../platform/timeLimit';
 
 /** In ms. What can be done without isn't waited for any longer once it has kept a guest out. */
@@ -61,9 +62,9 @@ export const insistOn = (
 /**
  * What can be asked of a restaurant at once. Rejects when one request fails; only picture sizes may be missing.
  * @param isRetry the last load has failed: this one goes on without what nobody needs for an order
- * @param onAnswer devices send few requests at a time: on a slow line the last answer comes long after the first
+ * @param onProgress runs whenever something of it comes in: on a slow line the last answer is long on its way
  */
-export function requestRestaurantData(isRetry = false, onAnswer = () => {}) {
+export function requestRestaurantData(isRetry = false, onProgress = () => {}) {
   const spare = <T>(request: Promise<T>, missing: T): Promise<T> =>
     isRetry ? withTimeLimit(request, SPARE_LIMIT, 'No answer').catch(() => missing) : request;
   const requests = {
@@ -89,17 +90,16 @@ export function requestRestaurantData(isRetry = false, onAnswer = () => {}) {
     viewSettings: spare(onceMore(getViewSettings), nothing),
     menuGroups: spare(onceMore(getNomenclatureGroups), nothing),
   };
-  return answersTo(requests, onAnswer);
+  return answersTo(requests).finally(onArrival(onProgress));
 }
 
 type Answers<Requests> = { readonly [Name in keyof Requests]: Awaited<Requests[Name]> };
 
 async function answersTo<Requests extends Readonly<Record<string, Promise<unknown>>>>(
   requests: Requests,
-  onAnswer: () => void,
 ): Promise<Answers<Requests>> {
   const answers = await Promise.all(
-    Object.entries(requests).map(async ([name, request]) => [name, await request.finally(onAnswer)]),
+    Object.entries(requests).map(async ([name, request]) => [name, await request]),
   );
   return Object.fromEntries(answers);
 }

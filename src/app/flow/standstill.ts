@@ -3,7 +3,7 @@ import type { RestaurantWork } from '../../store/restaurantWork';
 
 interface WatchedWork extends RestaurantWork {
   end(): void;
-  /** A part of a step is done: the others have as long again. */
+  /** The step goes on, and has as long again. */
   onProgress(): void;
 }
 
@@ -13,14 +13,10 @@ interface WatchedWork extends RestaurantWork {
  */
 export function watched(work: RestaurantWork, onStandstill: () => void): WatchedWork {
   let timer: ReturnType<typeof setTimeout>;
-  let isOver = false;
+  const end = () => clearTimeout(timer);
   const begin = () => {
-    clearTimeout(timer);
-    if (!isOver) timer = setTimeout(onStandstill, LONGEST_WAIT);
-  };
-  const end = () => {
-    isOver = true;
-    clearTimeout(timer);
+    end();
+    timer = setTimeout(onStandstill, LONGEST_WAIT);
   };
   begin();
   return {
