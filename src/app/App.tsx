@@ -7,12 +7,13 @@ import { AlertHost } from '../platform/alert';
 import { onBackPress } from '../platform/backButton';
 import { KeyboardResize } from '../platform/keyboardResize';
 import { whenIdle } from '../platform/whenIdle';
-import { useAppSelector } from '../store/hooks';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { showBlockScreenLoaderSelector, showHomeScreenSelector } from '../store/selectors';
 import { SafeAreaFlashMessage } from '../theme/SafeAreaFlashMessage';
 import { Theme } from '../theme/Theme';
 import { fetchLaterParts } from '../ui/later';
 import { DrawingGuard } from './DrawingGuard';
+import { refreshInView } from './flow/background';
 import { ApplicationRouter } from './routers/ApplicationRouter';
 import { InitialRouter } from './routers/InitialRouter';
 import { StoreProvider } from './StoreProvider';
@@ -51,8 +52,15 @@ const BuySheetsPage =
 
 const EnteredApplication = BuySheetsPage ?? ApplicationRouter;
 
+const HOUR = 3_600_000;
+
 /** Entering replaces the screens of the start for good. */
 function ZelvoApplication() {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const timer = setInterval(() => dispatch(refreshInView()), HOUR);
+    return () => clearInterval(timer);
+  }, [dispatch]);
   // Not before that: the restaurant's own data would wait for them.
   const isLoaded = useAppSelector((state) => state.application.dataLoaded);
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { fetchAddresses } from '../../addresses/thunks';
+import { getPointsSingleTask } from '../../cabinet/points/thunks';
 import { authSelector } from '../../cabinet/selectors';
 import { checkSignedIn, followSignOut } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
@@ -77,3 +78,11 @@ const doAfterBackground =
     if (isLong) await dispatch(getRestaurantInfo());
     dispatch(fetchAddresses(authSelector(getState())));
   };
+
+/** Whoever has kept the application in view for hours gets what one gets who comes back, and his points as they are. */
+export const refreshInView = (): AppThunk<void> => (dispatch, getState) => {
+  const isInView = getState().application.backgroundState === 'active';
+  if (!isInView || restaurantStageSelector(getState()) !== 'ready') return;
+  dispatch(doAfterBackground(true));
+  if (authSelector(getState())) dispatch(getPointsSingleTask());
+};

@@ -27,11 +27,7 @@ const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code
 /** In ms. The line may be back by then. */
 const LINE_PAUSE = 500;
 
-/**
- * Sends a request again that gets lost. On a bad line one of the start's many does as a rule, and the whole start would
- * begin anew for it.
- */
-export async function againIfLost<T>(request: () => Promise<T>): Promise<T> {
+async function againIfLost<T>(request: () => Promise<T>): Promise<T> {
   try {
     return await request();
   } catch (error) {
@@ -41,7 +37,10 @@ export async function againIfLost<T>(request: () => Promise<T>): Promise<T> {
   }
 }
 
-/** The same, and once more whatever the server has failed at. */
+/**
+ * On a bad line one of the load's many requests gets lost as a rule, and the whole load would begin anew for it. What
+ * the server fails at is asked for once more, what gets lost up to three times.
+ */
 export const onceMore = <T>(request: () => Promise<T>): Promise<T> =>
   againIfLost(request).catch(() => againIfLost(request));
 

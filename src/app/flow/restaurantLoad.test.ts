@@ -363,24 +363,20 @@ describe("a restaurant's load", () => {
     }
   });
 
-  test('comes through a slow line that loses each request once', async () => {
+  test('comes through a slow line that loses each request three times', async () => {
     jest.useFakeTimers();
-    const asked = new Set<string>();
-    const paths = [...vital, ...together, '/api/json/restaurants'];
+    const losses = new Map<string, number>();
     const line = (path: string) => async () => {
-      const isLost = !asked.has(path);
-      asked.add(path);
-      if (isLost) throw new Error('Connection reset');
+      const lost = losses.get(path) ?? 0;
+      losses.set(path, lost + 1);
+      if (lost < 3) throw new Error('Connection reset');
       await new Promise((resolve) => setTimeout(resolve, together.indexOf(path) * 10_000));
       return Response.json({ error: { code: 0 }, answer: answers[path] ?? {} });
     };
-    const { store } = start(Object.fromEntries(paths.map((path) => [path, line(path)])));
+    const { store } = start(Object.fromEntries([...vital, ...together].map((path) => [path, line(path)])));
     const hasFailed = jest.fn(() => isLoaded(store).initFail);
     store.subscribe(hasFailed);
-    const load = store.dispatch(getRestaurants()).then((restaurants) => {
-      expect(restaurants).toEqual({});
-      return store.dispatch(onRestaurantSelectedV2(...centre));
-    });
+    const load = store.dispatch(onRestaurantSelectedV2(...centre));
     await jest.advanceTimersByTimeAsync(200_000);
     await load;
     expect(isLoaded(store).dataLoaded).toBe(true);

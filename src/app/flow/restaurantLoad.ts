@@ -56,14 +56,14 @@ import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
-import { againIfLost, insistOn, onceMore, requestRestaurantData } from './loadRequests';
+import { insistOn, onceMore, requestRestaurantData } from './loadRequests';
 import { watched } from './standstill';
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
 export const getRestaurants = (): AppThunk<Promise<RestaurantsById | undefined>> => async (dispatch) => {
   dispatch({ type: 'FETCH_RESTAURANTS_START' });
   try {
-    const response = await againIfLost(requestRestaurants);
+    const response = await requestRestaurants();
     const answer = answerOf(response);
     if (serverError(response).code !== 0 || !answer) return undefined;
     const restaurants = readRestaurants(answer);
