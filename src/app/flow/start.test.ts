@@ -147,6 +147,24 @@ test.each([
   expect(mockSelected).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['the line is back', { R1: centre }, 1],
+  ['the server stays down', undefined, 0],
+])('a start that has failed begins anew by itself, once: %s', async (_, restaurants, expected) => {
+  jest.useFakeTimers();
+  mockRestaurants = undefined;
+  const requests = fakeServer(answers);
+  const store = configurationStore();
+  store.dispatch(initialize());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(store.getState().application.initFail).toBe(true);
+  mockRestaurants = restaurants;
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(mockSelected).toHaveBeenCalledTimes(expected);
+  expect(requests.filter(({ pathname }) => pathname === '/api/json/appconfig')).toHaveLength(2);
+  jest.useRealTimers();
+});
+
 test('neither reporting nor the counting units are worth stopping for', async () => {
   mockRestaurants = { R1: centre };
   analytics.getApplicationId.mockRejectedValue(new Error('no service'));

@@ -24,6 +24,9 @@ const SPARE_LIMIT = 2000;
 /** In ms. The same for the configuration, once the start has failed: it may have been for want of it. */
 const CONFIG_LIMIT = 5000;
 
+/** In ms, from a failure to the next try. */
+const REPEAT_PAUSE = 5000;
+
 /**
  * The way from the start screen to a restaurant, whose load then goes on by itself.
  * Runs again after a failure, and after the guest has answered the offer of an update.
@@ -65,6 +68,8 @@ export const initialize = (skipChecks = false): AppThunk =>
       if (isOvertaken()) return;
       serverLog('Init failed', error);
       dispatch({ type: 'INIT_FAIL' });
+      // On a bad line one of these requests gets lost now and then. The guest may press first.
+      if (!isRetry) setTimeout(() => isOvertaken() || dispatchForGood(initialize(skipChecks)), REPEAT_PAUSE);
     } finally {
       end();
     }
