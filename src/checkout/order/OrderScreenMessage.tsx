@@ -35,11 +35,11 @@ export function OrderScreenMessage({ style }: { style?: StyleProp<ViewStyle> }):
   const forbiddenLine = useAppSelector(forbiddenLineText);
   const missingSum = useAppSelector(minimumSumText);
   const refusal = useAppSelector(refusalText);
-  if (!hasAddress && !refusal) return null;
 
-  let texts: readonly (string | undefined)[] = [refusal ?? (isForbidden ? forbiddenLine : missingSum)];
+  let texts: readonly (string | undefined)[] = [isForbidden ? forbiddenLine : missingSum];
   if (isInvalid) texts = messages.length > 0 ? messages.map(cleanMarkup) : [Theme.dictionary.cart.invalid];
-  const shown = [...new Set(texts)].filter((text) => text);
+  if (!hasAddress) texts = [];
+  const shown = [...new Set([refusal, ...texts])].filter((text) => text);
   if (shown.length === 0) return null;
   return (
     <View role="alert" style={[{ gap: Theme.sizes.halfPadding }, style]}>

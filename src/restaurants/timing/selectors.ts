@@ -21,6 +21,7 @@ export const v2isTerminalAsapEnabledSelector = (state: RootState): boolean | und
 export const v2isTerminalOrderTimeEnabledSelector = (state: RootState): boolean | undefined =>
   v2terminalScheduleSelector(state)?.deliveryToTimeEnabled;
 
+/** The point takes orders one way or the other. */
 export const v2isTerminalTimeValidForOrder = (state: RootState): boolean | undefined =>
   v2isTerminalAsapEnabledSelector(state) || v2isTerminalOrderTimeEnabledSelector(state);
 
