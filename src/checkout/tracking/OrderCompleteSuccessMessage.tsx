@@ -3,6 +3,7 @@ import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import { forOrderType } from '../../store/enums';
 import { useAppSelector } from '../../store/hooks';
+import { allowDisableCallbackSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { isOrderForLaterSelector } from '../orderData/selectors';
@@ -25,7 +26,8 @@ function successMessage(state: RootState): string {
   const configured = own || config.customOrderSuccessMessage;
   if (configured) return configured.trim();
   const { callback, order } = Theme.dictionary;
-  if (!config.enableCallback || callbackStateSelector(state) !== false) return callback.willBeSoon;
+  const mayDecline = config.enableCallback || allowDisableCallbackSelector(state);
+  if (!mayDecline || callbackStateSelector(state) !== false) return callback.willBeSoon;
   return isOrderForLaterSelector(state) ? order.success : order.alreadyBegun;
 }
 

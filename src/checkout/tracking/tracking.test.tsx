@@ -11,6 +11,7 @@ import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeSer
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { navigate, navigationRef } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
+import type { RestaurantSettings } from '../../restaurants/types';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -129,14 +130,16 @@ describe('the finished order', () => {
     expect(screen.getByText(new RegExp(order.infoUnknownError))).toBeTruthy();
   });
 
+  // Either the chain or the restaurant lets guests do without a call.
   test.each([
-    ['as soon as possible', 0, order.alreadyBegun, 1],
-    ['for a chosen time', 1_800_000_000, order.success, 0],
+    ['as soon as possible', 0, order.alreadyBegun, 1, true],
+    ['for a chosen time', 1_800_000_000, order.success, 0, false],
   ])(
     'how it stands with an order %s, though the next one has begun',
-    async (_, DeliveryTime, text, times) => {
-      jest.replaceProperty(AppConfigService.getInstance(), 'enableCallback', true);
+    async (_, DeliveryTime, text, times, enableCallback) => {
+      jest.replaceProperty(AppConfigService.getInstance(), 'enableCallback', enableCallback);
       const store = storeWith({
+        restaurants: { settings: { AllowDisableCallback: !enableCallback } as RestaurantSettings },
         clientState: { AverageTimeSec: 1500, StateOrderData: { DeliveryTime } },
         order: { callbackState: false },
       });
