@@ -138,6 +138,16 @@ describe('the guest leaves the screen of the finished order', () => {
   test('a cart that is in use already stays as it is', async () => {
     await leave({ OrderType: 0 }, { ...empty, OrderType: 1 });
     expect(mockWork).not.toHaveBeenCalled();
+    // With the points that are to pay a part of it.
+    const line = {
+      ID: 'L',
+      ProductID: 'P',
+      Name: 'Soup',
+      Count: 1,
+      Price: { Amount: 300, WithDiscount: 300 },
+    };
+    const requests = await leave({ OrderType: 0 }, { Cart: { Content: [line] }, OrderType: 1 });
+    expect(requests.map(([path]) => path)).not.toContain('/cart/partialpay/state');
   });
 
   test('the screen can be left although the cart could not be read', async () => {

@@ -7,7 +7,7 @@ import { setSelfServiceTerminal } from '../../checkout/destination/thunks';
 import { changeOrderInfoLoader, resetOrderInfo } from '../../checkout/orderInfo/actions';
 import { setPartialPayUsedPoints } from '../../checkout/partialPay/thunks';
 import { here } from '../../checkout/placing/keepOrder';
-import { stateOfOrder } from '../../checkout/placing/selectors';
+import { isAnotherCart, stateOfOrder } from '../../checkout/placing/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { deliveryAddressSelector, v2orderTerminalIdSelector } from '../../restaurants/selectors';
@@ -19,7 +19,7 @@ import type { AppThunk, RootState } from '../../store/types';
 export const resetAfterOrder = (): AppThunk => async (dispatch, getState) => {
   dispatch(changeOrderInfoLoader(true));
   const state = stateOfOrder(getState());
-  // The guest may have begun another cart, which goes where he has said.
+  // The guest may have begun another cart, which goes where he has said, and is paid as he has said.
   const orderType = orderTypeSelector(getState()) ?? orderTypeSelector(state);
   const chooseDestinationAgain = destinationOf(state);
   if (authSelector(state)) dispatch(getAddressList());
@@ -35,7 +35,7 @@ export const resetAfterOrder = (): AppThunk => async (dispatch, getState) => {
       if (isEmpty && OrderType === undefined) dispatch(chooseDestinationAgain);
       else dispatch(changeOrderInfoLoader(false));
       dispatch(resetOrderInfo());
-      dispatch(setPartialPayUsedPoints(0, false));
+      if (!isAnotherCart(getState())) dispatch(setPartialPayUsedPoints(0, false));
     }),
   );
   // The guest couldn't leave the screen of the finished order while its button is busy.
