@@ -31,9 +31,6 @@ import { here, recallOrder } from './keepOrder';
 import { goOnWithOrder } from './lookForOrder';
 import { commentWithWishes, getWrittenWishes, textsOf } from './wishes';
 
-/** In ms. A phone that falls asleep in the middle goes on when it wakes up, maybe the next morning. */
-const LONGEST_PREPARATION = 600_000;
-
 /**
  * The press on the order button. From here to the order's end no other press counts, on whichever screen the guest is.
  * @param isTimeChecked false for a guest who orders in spite of a warning: only the server has a say then, unless the
@@ -67,18 +64,15 @@ export const placeOrder =
         dispatch(isPlaceSeen(seenPlace)) &&
         (!isTimeChecked || isNothingForbidden(getState())) &&
         (await dispatch(areWishesWritten())) &&
-        (!(isTimeChecked || isTimePast(getState())) || (await dispatch(isTimeAvailable()))) &&
+        ((!isTimeChecked && !isTimePast(getState())) || (await dispatch(isTimeAvailable()))) &&
         // Those that the guest has made meanwhile.
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
         // A field that was emptied just before the press reports with it.
         isOrderButtonEnabled(getState()) &&
         isSumAccepted(seenSum, sumOf(getState()), goOn) &&
         // The end of another order has ended this one too.
-        orderLoadingSelector(getState());
-      if (isReady && Date.now() - pressedAt > LONGEST_PREPARATION) {
-        isReady = false;
-        throw new Error('The press was too long ago');
-      }
+        orderLoadingSelector(getState()) &&
+        isStillMeant(pressedAt);
     } catch (error) {
       logError('The order could not be prepared', messageOf(error));
       alert(Theme.dictionary.basic.error, Theme.dictionary.warnings.networkRequestError);
@@ -147,6 +141,15 @@ function isSumAccepted(seen: number, sum: number, goOn: (sum: number) => void): 
     { text: basic.cancel, style: 'cancel' },
   ]);
   return false;
+}
+
+/** In ms. */
+const LONGEST_PREPARATION = 600_000;
+
+/** A phone that falls asleep in the middle goes on when it wakes up, maybe the next morning. */
+function isStillMeant(pressedAt: number): boolean {
+  if (Date.now() - pressedAt > LONGEST_PREPARATION) throw new Error('The press was too long ago');
+  return true;
 }
 
 function isTimePast(state: RootState): boolean {
