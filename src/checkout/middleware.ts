@@ -7,6 +7,7 @@ import { changeOrderData } from './orderData/thunks';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
 import { onCartRead } from './placing/lookForOrder';
+import { answerToOrder } from './placing/sendOrder';
 import { recipientOf } from './receipt/receiptPhone';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
@@ -63,6 +64,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
         // After another tab's sign-out both belong to the next guest already.
         if (action.isElsewhere) return passed;
         CacheService.getInstance().removeSentOrders();
+        heldForm.current.inTurn(answerToOrder).catch(() => undefined);
         dispatch(
           changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '', change: '0' }),
         );

@@ -259,16 +259,16 @@ export class CacheService {
   }
 
   /** An order is on its way to this restaurant, or to its payment, and the guest may miss what becomes of it. */
-  cacheSentOrder(restaurantId: string, order: object): Promise<Saved> {
-    return this._save(CacheKey.sentOrder, order, restaurantId, ONE_DAY);
+  cacheSentOrder(restaurantId: string, order: { readonly sentAt: number }): Promise<Saved> {
+    return this._save(CacheKey.sentOrder, order, `${restaurantId}:${order.sentAt}`, ONE_DAY);
   }
 
-  getSentOrder(restaurantId: string): Promise<unknown> {
-    return this._load(CacheKey.sentOrder, restaurantId);
+  async getSentOrders(restaurantId: string): Promise<unknown[]> {
+    return (await this._getAllByKey(CacheKey.sentOrder, restaurantId)) ?? [];
   }
 
-  removeSentOrder(restaurantId: string): Promise<Saved> {
-    return this._remove(CacheKey.sentOrder, restaurantId);
+  removeSentOrder(restaurantId: string, { sentAt }: { readonly sentAt: number }): Promise<Saved> {
+    return this._remove(CacheKey.sentOrder, `${restaurantId}:${sentAt}`);
   }
 
   /** Those to all restaurants. */
@@ -330,9 +330,10 @@ export class CacheService {
     }
   }
 
-  private async _getAllByKey(key: CacheKey): Promise<unknown[] | undefined> {
+  /** @param id with which the ids of all that is wanted begin, up to a colon */
+  private async _getAllByKey(key: CacheKey, id?: string): Promise<unknown[] | undefined> {
     try {
-      return await loadGroup(key);
+      return await loadGroup(id === undefined ? key : `${key}:${id}`);
     } catch (error) {
       this._catchError(error, key);
     }

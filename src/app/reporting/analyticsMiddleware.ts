@@ -14,6 +14,7 @@ import { messageOf } from '../../core/outsideData';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { withTimeLimit } from '../../platform/timeLimit';
 import { v2deliveryPriceSelector } from '../../restaurants/delivery/selectors';
+import { restaurantIdSelector } from '../../store/selectors';
 import type { AppMiddleware, AppThunk } from '../../store/types';
 
 /** In ms. The order is placed, and the guest watches the payment button until its report is through. */
@@ -26,7 +27,8 @@ export const analyticsMiddleware: AppMiddleware =
   async (action) => {
     switch (action.type) {
       case 'ORDER_POST_SUCCESS':
-        await dispatch(reportOrder(action.payload));
+      case 'ORDER_TAKEN_MEANWHILE':
+        await dispatch(reportOrder(action.payload, action.restaurant));
         return next(action);
       case 'FETCH_CLIENT_STATE_SUCCESS': {
         const previous = clientStateSelector(getState());
@@ -44,9 +46,10 @@ export const analyticsMiddleware: AppMiddleware =
   };
 
 const reportOrder =
-  (orderId: string): AppThunk =>
+  (orderId: string, restaurant?: string): AppThunk =>
   async (dispatch, getState) => {
-    const state = stateOfOrder(getState());
+    const isHere = [undefined, restaurantIdSelector(getState())].includes(restaurant);
+    const state = stateOfOrder(getState(), restaurant);
     try {
       const report = Injector.get(AnalyticsService).sendOrder(
         orderId,
@@ -60,7 +63,7 @@ const reportOrder =
       logError('analytics post order middleware error', messageOf(error));
     }
     // Also after a failed report: the order was kept before it was reported, and the guest wants to follow it.
-    dispatch(getLastOrderInfo());
+    if (isHere) dispatch(getLastOrderInfo());
   };
 
 const reportCheckout = (): AppThunk<void> => (_, getState) => {

@@ -1,21 +1,26 @@
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import type { AppThunk } from '../../store/types';
-import { isSentOrder, type OrderEvent, orderAfter } from './orderLife';
-import { isAnotherCart, orderAt, sentOrderSelector } from './selectors';
+import { type OrderEvent, orderAfter } from './orderLife';
+import { lastOrder, orderAt, orderOfChangedCart, sentOrderSelector } from './selectors';
 import type { SentOrder } from './types';
 
 /** The restaurant that requests go to. */
 export const here = (): string => globals.api.restaurant ?? '';
 
-/** The store and the device hold the same order. One that has come to its end is of use to this run alone. */
+/**
+ * The store holds the last order, the device all whose end isn't known, those of other tabs among them. One that is over
+ * gives way to an unpaid one that the guest had sent before.
+ */
 export const keepOrder =
   (order: SentOrder | undefined, restaurant = here()): AppThunk<void> =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    const before = orderAt(getState(), restaurant);
     dispatch({ type: 'SENT_ORDER_CHANGED', restaurant, order });
     const cache = CacheService.getInstance();
     if (order && order.step !== 'accepted') cache.cacheSentOrder(restaurant, order);
-    else cache.removeSentOrder(restaurant);
+    else if (before) cache.removeSentOrder(restaurant, before);
+    if (!order) dispatch(recallOrder());
   };
 
 /** @returns whether the order goes on another way now */
@@ -28,18 +33,19 @@ export const onOrderEvent =
     return next !== order;
   };
 
-/** An emptied cart tells that the restaurant has the order, but not when the guest may have emptied it himself. */
+/** The guest has taken something out of his cart. */
 export const onCartChanged = (): AppThunk<void> => (dispatch, getState) => {
-  const order = sentOrderSelector(getState());
-  if (order && !isAnotherCart(getState())) dispatch(keepOrder({ ...order, isCartChanged: true }));
+  const order = orderOfChangedCart(getState());
+  if (order) dispatch(keepOrder(order));
 };
 
-/** The order that an earlier run or another tab has sent to this restaurant, unless a later one is known. */
+/** Earlier runs and other tabs have sent orders too. */
 export const recallOrder = (): AppThunk => async (dispatch, getState) => {
   const restaurant = here();
-  const kept = await CacheService.getInstance().getSentOrder(restaurant);
-  const { sentAt = 0 } = orderAt(getState(), restaurant) ?? {};
-  if (!isSentOrder(kept) || kept.sentAt <= sentAt || here() !== restaurant) return;
-  // Its answer, if there is one, doesn't come here.
-  dispatch(keepOrder(orderAfter(kept, 'late')));
+  const known = sentOrderSelector(getState());
+  const records = await CacheService.getInstance().getSentOrders(restaurant);
+  // The guest may have ordered again, or gone to another restaurant.
+  if (here() !== restaurant || sentOrderSelector(getState()) !== known) return;
+  const last = lastOrder(getState(), records);
+  if (last !== known) dispatch(keepOrder(last));
 };

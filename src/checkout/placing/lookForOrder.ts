@@ -7,24 +7,24 @@ import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import { restaurantIdSelector } from '../../store/selectors';
 import type { AppThunk, RootState } from '../../store/types';
+import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { orderSuccessReset } from '../actions';
 import { getOrderStatus } from '../orderInfo/thunks';
 import { orderLoadingSelector } from '../selectors';
 import { findUnpaidOrder } from '../tracking/cancellableOrders';
 import { here, keepOrder, onOrderEvent, recallOrder } from './keepOrder';
-import { eventOf, isInDoubt } from './orderLife';
+import { eventOf, isInDoubt, LONGEST_WORK } from './orderLife';
 import { followPayment, openPayment, prepareProcessing } from './payment';
 import {
   isAnotherCart,
   isOrderInCart,
   isOrderToPaySelector,
+  isPaymentInTheWay,
   orderAt,
   orderInCart,
-  paymentOf,
   sentOrderSelector,
 } from './selectors';
-import type { SentOrder } from './types';
 
 /**
  * The restaurant has the order, and from here on nothing may look as if it hadn't. The guest hears of that once: whoever
@@ -38,31 +38,34 @@ export const onOrderTaken =
     if (!before || !dispatch(onOrderEvent('taken', orderId, restaurant))) return;
     const { isPaidAtBank } = before;
     const isHere = here() === restaurant;
-    const isWaiting = isHere && orderLoadingSelector(getState());
+    // Where the cart has told him, or he has gone, the button turns for another one, if at all.
+    const wasTold = before.step === 'accepted';
+    const isWithNext = !isHere || wasTold || isAnotherCart(getState());
+    const isWaiting = !isWithNext && orderLoadingSelector(getState());
     const { callback, order } = Theme.dictionary;
-    if (before.step === 'accepted') {
-      // The cart has told him before.
-    } else if (isWaiting && isPaidAtBank) await dispatch(openPayment());
+    if (isWaiting && isPaidAtBank) await dispatch(openPayment());
     else if (isWaiting && orderId) navigate(RouteNames.ORDER_COMPLETE, { orderId });
-    else alert(order.success, isPaidAtBank ? order.awaitingPayment : callback.willBeSoon);
-    if (!isHere) return;
+    else if (!wasTold) alert(order.success, isPaidAtBank ? order.awaitingPayment : callback.willBeSoon);
 
     if (orderId) {
-      dispatch(getOrderStatus(orderId));
+      if (isHere) dispatch(getOrderStatus(orderId));
       new Metrica().postEventWithParams('sendOrderSuccess', { orderId });
-      await dispatch({ type: 'ORDER_POST_SUCCESS', payload: orderId });
-      // Nothing waits for what follows: the guest may order again.
-      if (isPaidAtBank) dispatch(updateClientState());
-      else prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
-    } else {
-      dispatch({ type: 'DROP_ORDER_POST_RESULT' });
-      dispatch(orderSuccessReset());
-      if (frontRoute()?.name === RouteNames.PAYMENT_SCREEN) navigate(RouteNames.MAIN_SCREEN);
+      const type = isHere && !wasTold ? 'ORDER_POST_SUCCESS' : 'ORDER_TAKEN_MEANWHILE';
+      await dispatch({ type, payload: orderId, restaurant });
     }
+    if (!isHere) return;
+    // Nothing waits for what follows: the guest may order again.
+    if (orderId && isPaidAtBank) dispatch(updateClientState());
+    else if (orderId) prepareProcessing(orderId).catch((error) => log('getProcessing error', error));
+    else dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+    if (orderId || isWithNext) return;
+    dispatch(orderSuccessReset());
+    if (frontRoute()?.name === RouteNames.PAYMENT_SCREEN) navigate(RouteNames.MAIN_SCREEN);
   };
 
-/** In ms, by the restaurant's clock. */
-const ageOf = ({ sentAt }: SentOrder, { order }: RootState) => Date.now() + (order.diff ?? 0) - sentAt;
+/** In ms since the last order was sent, by the restaurant's clock. */
+const ageOfOrder = (state: RootState): number =>
+  Date.now() + (state.order.diff ?? 0) - (sentOrderSelector(state)?.sentAt ?? 0);
 
 /** What the last reading of the cart leads to. Whoever orders waits for it. */
 let search = Promise.resolve();
@@ -77,10 +80,9 @@ const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (order !== sentOrderSelector(getState())) dispatch(keepOrder(order, restaurantIdSelector(getState())));
   if (!isInDoubt(order) || !getState().clientState.Cart) return;
   const unpaid = order.isPaidAtBank ? await findUnpaidOrder(order.sentAt) : undefined;
-  const now = sentOrderSelector(getState());
-  // Its answer may have come meanwhile.
-  if (!isInDoubt(now) || now.sentAt !== order.sentAt) return;
-  const event = eventOf(now, isOrderInCart(getState()), unpaid, ageOf(now, getState()));
+  // He may have ordered again meanwhile.
+  if (sentOrderSelector(getState())?.sentAt !== order.sentAt) return;
+  const event = eventOf(order, isOrderInCart(getState()), unpaid, ageOfOrder(getState()));
   if (event === 'taken') await dispatch(onOrderTaken(unpaid ?? undefined));
   else if (event) dispatch(onOrderEvent(event));
 };
@@ -88,29 +90,28 @@ const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 /** In ms, between two looks at the cart. */
 const PAUSE = 3000;
 
-/** In ms. So long the restaurant may be at work on an order. */
-const LONGEST_WORK = 25_000;
-
 /**
- * Waits until it is known what has become of an order in doubt.
+ * Reads the cart until it is known what has become of an order in doubt.
  * @param time in ms; as long as the restaurant may be at work on it, unless the guest is to hear something before
  * @returns whether the cart could be read
  */
 export const lookForOrder =
   (time?: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const order = sentOrderSelector(getState());
-    const rest = time ?? (order ? LONGEST_WORK - ageOf(order, getState()) : 0);
     let failure: string | undefined;
     const look = async () => {
       failure = await dispatch(updateClientState());
       await search;
       return !isInDoubt(sentOrderSelector(getState()));
     };
+    const rest = time ?? LONGEST_WORK - ageOfOrder(getState());
     const pauses = Array.from({ length: Math.ceil(rest / PAUSE) }, () => PAUSE);
-    if (!(await askAgain(look, Boolean, pauses))) dispatch(onOrderEvent('lost'));
+    await askAgain(look, Boolean, pauses);
     return !failure;
   };
+
+/** In ms, for a message that the guest reads while he waits. */
+const READING_TIME = 8000;
 
 /**
  * For the press on the order button, with the cart as it has just been read. False when the guest orders something new;
@@ -118,19 +119,22 @@ export const lookForOrder =
  */
 export const goOnWithOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await search;
-  if (sentOrderSelector(getState())?.step === 'late') await dispatch(lookForOrder());
-  // It may have been found, which has led him on.
-  if (!orderLoadingSelector(getState())) return true;
-  const state = getState();
-  const last = sentOrderSelector(state);
-  if (!last?.kept && isAnotherCart(state)) return false;
-  if (isInDoubt(last) && isOrderToPaySelector(state)) throw new Error('Nobody says whether it was taken');
-  const payment = await dispatch(followPayment());
   const { basic, order } = Theme.dictionary;
-  // Only the bank knows whether he can still pay. Whoever wants another order by now reads why he has to wait.
-  const isOpen = paymentOf(getState(), last?.id ?? '') === 'open';
-  if (payment === 'open' || (payment === 'waiting' && isOpen)) await dispatch(openPayment());
-  else if (payment === 'waiting') alert(basic.warning, order.awaitingPayment);
+  if (isInDoubt(sentOrderSelector(getState())) && ageOfOrder(getState()) < LONGEST_WORK) {
+    showErrorMessage(order.mayBeTaken, READING_TIME);
+    await dispatch(lookForOrder());
+  }
+  if (!orderLoadingSelector(getState())) {
+    // It has been found, which has led him on, unless he wants other dishes by now.
+    if (!isAnotherCart(getState())) return true;
+    dispatch({ type: 'ORDER_POST_STARTED' });
+  }
+  if (isInDoubt(sentOrderSelector(getState())) && isOrderToPaySelector(getState())) {
+    throw new Error('Nobody says whether it was taken');
+  }
+  const payment = isPaymentInTheWay(getState()) ? await dispatch(followPayment()) : 'none';
+  if (payment === 'open' || payment === 'waiting') await dispatch(openPayment());
+  else if (payment === 'holding') alert(basic.warning, order.awaitingPayment);
   return payment !== 'none' && payment !== 'overtaken';
 };
 

@@ -13,16 +13,9 @@ import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { askOrderStatus, type OrderStatusAnswer } from '../orderInfo/askOrderStatus';
-import { isFailOrderStatus, isPaidStatus } from '../orderInfo/orderStatus';
 import { onOrderEvent } from './keepOrder';
-import {
-  isAnotherCart,
-  isOrderToPaySelector,
-  type PaymentStep,
-  paymentOf,
-  sentOrderSelector,
-  stateOfOrder,
-} from './selectors';
+import { eventAt } from './orderLife';
+import { isAnotherCart, type PaymentStep, paymentOf, sentOrderSelector, stateOfOrder } from './selectors';
 
 /** How an order is paid: by the bank's page, by a form that leads there, or by a link to the guest's own bank. */
 const readProcessing = (answer: UnknownRecord) => ({
@@ -78,21 +71,26 @@ export const openPayment = (): AppThunk => async (_dispatch, getState) => {
   }
 };
 
-/** Asks what has become of an order. A guest who is at its payment is led on when there is nothing left to pay. */
+/** Asks what has become of an order. */
 export const followOrder =
+  (orderId: string): AppThunk<Promise<OrderStatusAnswer & { news?: 'paid' | 'over' }>> =>
+  async (dispatch) => {
+    const answer = await askOrderStatus(orderId);
+    const event = eventAt(answer.Status);
+    if (!event || !dispatch(onOrderEvent(event, orderId))) return answer;
+    // Some restaurants empty the cart only now.
+    if (event === 'paid') dispatch(fetchClientState());
+    return { ...answer, news: event };
+  };
+
+/** The same for a guest who may be at its payment: he is led on when there is nothing left to pay. */
+export const leadOnFromPayment =
   (orderId: string): AppThunk<Promise<OrderStatusAnswer>> =>
   async (dispatch, getState) => {
-    const answer = await askOrderStatus(orderId);
-    const isOnlyToPay = isOrderToPaySelector(getState());
-    const isAtItsPayment = frontRoute()?.name === RouteNames.PAYMENT_SCREEN && !isAnotherCart(getState());
-    const isPaid = isPaidStatus(answer.Status) && dispatch(onOrderEvent('paid', orderId));
-    const isOver = isFailOrderStatus(answer.Status) && dispatch(onOrderEvent('over', orderId));
-    // Some restaurants empty the cart only now.
-    if (isPaid) dispatch(fetchClientState());
-    if (!isAtItsPayment) return answer;
-    // There is nothing left to do.
-    if (isPaid) navigate(RouteNames.ORDER_COMPLETE, { orderId });
-    if (isOver && isOnlyToPay) navigate(RouteNames.MAIN_SCREEN);
+    const answer = await dispatch(followOrder(orderId));
+    const isAtPayment = frontRoute()?.name === RouteNames.PAYMENT_SCREEN && !isAnotherCart(getState());
+    if (isAtPayment && answer.news === 'paid') navigate(RouteNames.ORDER_COMPLETE, { orderId });
+    if (isAtPayment && answer.news === 'over') navigate(RouteNames.MAIN_SCREEN);
     return answer;
   };
 
@@ -103,7 +101,7 @@ export const followOrder =
 export const followPayment = (): AppThunk<Promise<PaymentStep>> => async (dispatch, getState) => {
   const order = sentOrderSelector(getState());
   if (order?.step !== 'unpaid' || !order.id) return 'none';
-  const answer = await dispatch(followOrder(order.id)).catch((error) => {
+  const answer = await dispatch(leadOnFromPayment(order.id)).catch((error) => {
     // Such as an order that the restaurant doesn't know: that isn't paid.
     if (error instanceof ServerFailure) return undefined;
     throw error;

@@ -1,9 +1,10 @@
-import { configurationStore } from '../../app/store';
+import { type AppStore, configurationStore } from '../../app/store';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { updateCartProduct } from '../../cart/lines/thunks';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { navigate, showOnlinePayment } from '../../navigation/navigationRef';
@@ -26,6 +27,8 @@ jest.mock('../../navigation/navigationRef', () => ({
   frontRoute: () => ({ name: 'Payment' }),
 }));
 
+class Analytics extends AnalyticsService {}
+
 const { callback, cart, order, payments, warnings } = Theme.dictionary;
 const types = { Undefined: 0, Cash: 1, Online: 3, QR: 6 };
 
@@ -46,6 +49,13 @@ const press = () => placeOrder(false);
 const opened = () => navigation.navigate.mock.calls.map(([route]) => route);
 const told = () => jest.mocked(alert).mock.calls.map(([, text]) => text);
 
+/** With the time, in ms, in which the restaurant has certainly done with the order. */
+async function pressAndWait(store: AppStore, time = 30_000) {
+  const end = store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(time);
+  await end;
+}
+
 async function setUp(answers: FakeAnswers, state: object = filled) {
   const server: FakeAnswers = {
     '/client/state': state,
@@ -64,6 +74,7 @@ async function setUp(answers: FakeAnswers, state: object = filled) {
 beforeEach(async () => {
   await CacheService.getInstance().removeSentOrders();
   Injector.getInstance().inject(ViewSettingsService, new ZelvosettingsService());
+  Injector.getInstance().inject(AnalyticsService, new Analytics());
   navigation = { navigate: jest.fn(), popToRoot: jest.fn() };
   jest.mocked(alert).mockReset();
   jest
@@ -88,6 +99,8 @@ test('however often the guest presses, on whichever screen, one cart makes one o
   expect(sent()).toBe(1);
   expect(opened()).toEqual(['OrderComplete']);
   expect(store.getState().order.orderLoading).toBe(false);
+  // Nothing is left to do about it in the next run.
+  expect(await CacheService.getInstance().getSentOrders('')).toEqual([]);
 });
 
 test.each([
@@ -105,20 +118,29 @@ test.each([
 test('the cart tells what has become of an order without an answer, be it to the next press', async () => {
   jest.useFakeTimers();
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
-  const pressAndWait = async () => {
-    const end = store.dispatch(press());
-    await jest.advanceTimersByTimeAsync(3000);
-    await end;
-  };
-  await pressAndWait();
+  await pressAndWait(store);
   // Unreadable after the next one.
   const states: object[] = [filled];
   server['/client/state'] = () => answering(states.shift() ?? {});
-  await pressAndWait();
+  await pressAndWait(store);
   server['/client/state'] = stateWith([]);
-  await pressAndWait();
+  await pressAndWait(store);
   expect(told()).toEqual([warnings.orderConnectionError, warnings.networkRequestError, callback.willBeSoon]);
   expect([sent(), opened()]).toEqual([2, ['Main']]);
+});
+
+test('nothing is sent twice while the restaurant may be at work on it, and the guest reads why he waits', async () => {
+  jest.useFakeTimers();
+  const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
+  await pressAndWait(store, 3000);
+  expect(told()).toEqual([warnings.orderConnectionError]);
+  const end = store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect([sent(), flashMessages.current()]).toMatchObject([1, [{ message: order.mayBeTaken }]]);
+  server['/client/state'] = stateWith([]);
+  await jest.advanceTimersByTimeAsync(3000);
+  await end;
+  expect([sent(), told().at(-1)]).toEqual([1, callback.willBeSoon]);
 });
 
 const page = 'https://bank.example/1';
@@ -151,13 +173,18 @@ test.each([
   const answers = { '/ajax/sendOrderV3': new Failing(502), '/api/json/getOrdersForCancel': list };
   const { server, store, sent } = await setUp(answers, stateWith([line], types.QR));
   jest.useFakeTimers();
-  const end = store.dispatch(press());
-  await jest.advanceTimersByTimeAsync(3000);
-  await end;
+  await pressAndWait(store);
   expect(told()).toEqual([warnings.orderConnectionError]);
-  server['/ajax/sendOrderV3'] = { OrderID: 'new' };
-  await store.dispatch(press());
+  server['/ajax/sendOrderV3'] = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    // The answer is still awaited: what the cart shows tells nothing.
+    expect(store.getState().sentOrders['']?.step).toBe('sent');
+    return answering({ OrderID: 'new' });
+  };
+  await pressAndWait(store);
   expect([sent(), store.getState().sentOrders['']?.id]).toEqual([2, 'new']);
+  // The first one has been given up.
+  expect(await CacheService.getInstance().getSentOrders('')).toHaveLength(1);
 });
 
 test('an order that has emptied the cart is looked for until the list of unpaid orders tells', async () => {
@@ -168,10 +195,8 @@ test('an order that has emptied the cart is looked for until the list of unpaid 
   const answers = { '/ajax/sendOrderV3': lost, '/api/json/getOrdersForCancel': new Failing(500) };
   const { server, store, sent } = await setUp(answers, stateWith([line], types.QR));
   jest.useFakeTimers();
-  const end = store.dispatch(press());
-  await jest.advanceTimersByTimeAsync(3000);
-  await end;
-  await store.dispatch(press());
+  await pressAndWait(store, 3000);
+  await pressAndWait(store);
   expect(told()).toEqual([warnings.networkRequestError, warnings.networkRequestError]);
   server['/api/json/getOrdersForCancel'] = [{ ID: 'new', Created: Date.now() / 1000 }];
   await store.dispatch(fetchClientState());
@@ -219,11 +244,13 @@ test.each(['', 'other'])(
     await jest.advanceTimersByTimeAsync(2000);
     expect([told(), store.getState().order.orderLoading]).toEqual([[callback.willBeSoon], false]);
 
+    // He is about to order again.
+    store.dispatch({ type: 'ORDER_POST_STARTED' });
     globals.api = { ...api, restaurant };
     answer();
     await jest.advanceTimersByTimeAsync(1000);
     globals.api = api;
-    expect(told()).toEqual([callback.willBeSoon]);
+    expect([told(), store.getState().order.orderLoading]).toEqual([[callback.willBeSoon], true]);
     expect(Object.values(store.getState().sentOrders)[0]?.id).toBe('new');
   },
 );
@@ -240,6 +267,28 @@ test('who comes back to the restaurant while his order is looked for hears nothi
   await end;
   expect(told()).toEqual([callback.willBeSoon]);
 });
+
+test.each([
+  ['at the door', types.Cash, callback.willBeSoon, 'OrderComplete'],
+  ['at the bank', types.QR, order.awaitingPayment, 'SBP_PAYMENT_SCREEN'],
+])(
+  'whoever orders other dishes hears of an order that got lost, paid %s, and orders them',
+  async (...row) => {
+    const [, type, text, opens] = row;
+    const answers = {
+      '/ajax/sendOrderV3': new Failing(502),
+      '/api/json/processing': { Success: true, SBPResult: { PayUrl: page } },
+    };
+    const { server, store, sent } = await setUp(answers, stateWith([line], type));
+    jest.useFakeTimers();
+    await pressAndWait(store, 3000);
+    server['/client/state'] = stateWith([{ ...line, ID: 'M' }], type);
+    server['/ajax/sendOrderV3'] = { OrderID: 'new' };
+    server['/api/json/getOrdersForCancel'] = [{ ID: 'old', Created: Date.now() / 1000 }];
+    await pressAndWait(store, 1000);
+    expect([sent(), told().at(-1), opened()]).toEqual([2, text, [opens]]);
+  },
+);
 
 test('a cart that was emptied in another tab is no order, nor is one emptied after a refusal', async () => {
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': refused(16, 'x') });
@@ -260,9 +309,12 @@ test.each([
     return answering({ OrderID: 'new' });
   };
   const { store } = await setUp({ '/ajax/sendOrderV3': answer }, stateWith([line], type));
+  // It keeps the order for the home page.
+  const report = jest.spyOn(Injector.get(AnalyticsService), 'sendOrder');
   await store.dispatch(press());
   globals.api = api;
   expect([told(), opened()]).toEqual([[text], []]);
+  expect(report).toHaveBeenCalledWith('new', [expect.objectContaining(line)], 300, undefined, 0);
 });
 
 test('the next order goes where this one went, though the server forgets that with each order', async () => {
@@ -367,6 +419,7 @@ describe('an order waits for its payment at the bank', () => {
     expect([jest.mocked(navigate).mock.calls.length, count('/api/json/processing'), sent()]).toEqual(
       { order: [1, 1, 1], payment: [0, 2, 1], 'new order': [0, 2, 2], nothing: [0, 1, 1] }[leadsTo],
     );
+    expect(told()).toEqual(leadsTo === 'nothing' ? [order.awaitingPayment] : []);
   });
 
   test('without an answer about it nothing is sent, and a cancelled one leaves an empty cart', async () => {
@@ -378,6 +431,18 @@ describe('an order waits for its payment at the bank', () => {
     server['/ajax/checkOrder'] = { Status: 90 };
     await store.dispatch(press());
     expect([sent(), told()]).toEqual([1, [payments.unknownError, warnings.networkRequestError, cart.empty]]);
+    expect(opened()).toEqual(['Main', 'Cart']);
+  });
+
+  test('it is there again when the next order is refused', async () => {
+    const { server, store, sent } = await setUp({}, same);
+    await store.dispatch(press());
+    server['/client/state'] = anew;
+    server['/ajax/sendOrderV3'] = refused(16, 'x');
+    server['/ajax/checkOrder'] = { Status: 14 };
+    await store.dispatch(press());
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect([sent(), store.getState().sentOrders['']?.id]).toEqual([2, 'new']);
   });
 
   test('a short failure of the question how to pay goes unnoticed; after a longer one the next press asks', async () => {
@@ -411,9 +476,9 @@ describe('an order waits for its payment at the bank', () => {
   });
 
   test.each([
-    ['here', false, [['', '']], null],
+    ['here', false, [['', '']], []],
     // What the server and the device hold is the next guest's already.
-    ['in another tab', true, [], expect.anything()],
+    ['in another tab', true, [], [expect.anything()]],
   ])(
     'nothing of it is left in this tab to who comes after a guest who signs out %s',
     async (_, isElsewhere, sent, kept) => {
@@ -428,7 +493,7 @@ describe('an order waits for its payment at the bank', () => {
       await new Promise((resolve) => setTimeout(resolve, 50));
       expect(forms.map((form) => [form.get('name'), form.get('phone')])).toEqual(sent);
       expect(store.getState().sentOrders).toEqual({});
-      expect(await CacheService.getInstance().getSentOrder('')).toEqual(kept);
+      expect(await CacheService.getInstance().getSentOrders('')).toEqual(kept);
     },
   );
 });
@@ -439,13 +504,19 @@ test.each([
 ])('an order that is %s after the guest has signed out is no matter of the next one', async (_, answer) => {
   const signOutFirst = async () => {
     await store.dispatch({ type: 'LOGOUT_SUCCESS' });
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    // The restaurant would refuse an order without a name.
+    expect(count('/cart/setOrderData')).toBe(0);
     return answer();
   };
-  const { store, sent } = await setUp({ '/ajax/sendOrderV3': signOutFirst }, stateWith([line], types.Online));
+  const answers = { '/ajax/sendOrderV3': signOutFirst };
+  const { store, count, sent } = await setUp(answers, stateWith([line], types.Online));
   await store.dispatch(press());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(count('/cart/setOrderData')).toBe(1);
   expect([sent(), told(), opened(), store.getState().sentOrders]).toEqual([1, [], [], {}]);
   expect(store.getState().order).toMatchObject({ orderLoading: false, lastOrderInfo: undefined });
-  expect(await CacheService.getInstance().getSentOrder('')).toBeNull();
+  expect(await CacheService.getInstance().getSentOrders('')).toEqual([]);
 });
 
 test('a name that did not arrive leads back to the form before anything is ordered', async () => {
@@ -492,13 +563,14 @@ test('a guest who closed the application while he ordered is told at his next pr
   store.dispatch(press());
   await new Promise((resolve) => setTimeout(resolve, 50));
   server['/client/state'] = stateWith([]);
-  const kept = await CacheService.getInstance().getSentOrder('');
+  const [kept] = await CacheService.getInstance().getSentOrders('');
   for (const [act, step] of [
     [press, 'sent'],
     [resumeOrder, 'sent'],
-    [resumeOrder, 'lost'],
+    [resumeOrder, 'late'],
   ] as const) {
-    await CacheService.getInstance().cacheSentOrder('', { ...(kept as SentOrder), step });
+    const order: SentOrder = { ...(kept as SentOrder), step };
+    await CacheService.getInstance().cacheSentOrder('', order);
     await configurationStore().dispatch(act());
   }
   expect(told()).toEqual([callback.willBeSoon, callback.willBeSoon, callback.willBeSoon]);
@@ -532,7 +604,11 @@ test('an order that was on its way at a reload isn’t sent again before it had 
 });
 
 test('what an earlier version has left of an order is no order', async () => {
-  await CacheService.getInstance().cacheSentOrder('', { isUnpaid: true, id: 'old' });
+  await CacheService.getInstance().cacheSentOrder('', {
+    isUnpaid: true,
+    id: 'old',
+    sentAt: 1,
+  } as object as SentOrder);
   const { store, sent } = await setUp({});
   await store.dispatch(resumeOrder());
   await store.dispatch(press());

@@ -2,6 +2,7 @@ import { restaurantIdSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { orderPlaceSelector } from '../orderData/selectors';
 import { isPaidStatus, OrderStatus } from '../orderInfo/orderStatus';
+import { isSentOrder, orderAfter } from './orderLife';
 import type { SentOrder } from './types';
 
 /** The order that this restaurant got last. */
@@ -12,9 +13,9 @@ export const sentOrderSelector = (state: RootState): SentOrder | undefined =>
   orderAt(state, restaurantIdSelector(state));
 
 /** The store with the choices of that order, for what is about it rather than about the next one. */
-export const stateOfOrder = (state: RootState): RootState => ({
+export const stateOfOrder = (state: RootState, restaurant = restaurantIdSelector(state)): RootState => ({
   ...state,
-  ...sentOrderSelector(state)?.sent,
+  ...orderAt(state, restaurant)?.sent,
 });
 
 /** With an empty cart, an unpaid order is all that the payment screen can be about, unless the guest has emptied it. */
@@ -22,6 +23,19 @@ export function isOrderToPaySelector(state: RootState): boolean {
   const { isPaidAtBank, isCartChanged, step } = sentOrderSelector(state) ?? {};
   const isAwaited = step === 'unpaid' || (isPaidAtBank && !isCartChanged && step !== 'accepted');
   return !state.clientState.Cart?.Content.length && !!isAwaited;
+}
+
+/**
+ * The order that the guest has sent last, in this tab, in another one or in an earlier run. Nobody here waits for its
+ * answer, if there still is one.
+ * @param records as the device keeps them
+ */
+export function lastOrder(state: RootState, records: readonly unknown[]): SentOrder | undefined {
+  const known = sentOrderSelector(state);
+  // Whoever has come to pay one pays that, and no other.
+  if (known?.step === 'unpaid' && isOrderToPaySelector(state)) return known;
+  const orders = [known, ...records].filter(isSentOrder).sort((one, other) => other.sentAt - one.sentAt);
+  return orders[0] && orderAfter(orders[0], 'late');
 }
 
 /** The order that the payment screen is about: the next one, or the one that waits there for its payment. */
@@ -44,6 +58,12 @@ export function orderInCart(state: RootState): SentOrder | undefined {
   if (!order || !isOrderInCart(state)) return order;
   if (order.step === 'unpaid') return order.kept ? order : { ...order, kept: choicesOf(state) };
   return order.isCartChanged ? { ...order, isCartChanged: false } : order;
+}
+
+/** An emptied cart tells that the restaurant has the order, but not when the guest may have emptied it himself. */
+export function orderOfChangedCart(state: RootState): SentOrder | undefined {
+  const order = sentOrderSelector(state);
+  return order && !isAnotherCart(state) ? { ...order, isCartChanged: true } : undefined;
 }
 
 /** Whoever has changed anything since he sent his order wants another one. */
@@ -69,10 +89,12 @@ function choicesOf(state: RootState): string {
 export type PaymentStep =
   /** The payment screen is about it, since the cart is empty or still as he has ordered it. */
   | 'open'
-  /** It can be paid, but the cart is another one by now, and the payment screen is about that. */
-  | 'overtaken'
-  /** The money may be on its way. */
+  /** So it is, but the money may be on its way: only the bank knows whether he can still pay. */
   | 'waiting'
+  /** The cart is another one by now, and the payment screen is about that. The bank still takes the money. */
+  | 'overtaken'
+  /** The same, but the money may be on its way. A restaurant that has kept the cart takes no other order until then. */
+  | 'holding'
   | 'done'
   /** He can only order anew. */
   | 'none';
@@ -88,9 +110,16 @@ export function paymentOf(
   if (isPaidStatus(status)) return isAnotherCart(state) ? 'none' : 'done';
   // Restaurants that have the money, or get it at the door, may take their time before they say more.
   if (order.step === 'accepted') return 'done';
-  if (status === OrderStatus.paymentProcessing) return 'waiting';
-  if (isOrderToPaySelector(state)) return 'open';
+  const isAtBank = status === OrderStatus.paymentProcessing;
+  const isCartEmpty = isOrderToPaySelector(state);
   // Where the cart has stayed, another card makes another order.
-  if (order.kept && status === OrderStatus.paymentFailed) return 'none';
-  return isUnchanged(state) ? 'open' : 'overtaken';
+  if (!isCartEmpty && order.kept && status === OrderStatus.paymentFailed) return 'none';
+  if (isCartEmpty || isUnchanged(state)) return isAtBank ? 'waiting' : 'open';
+  return isAtBank ? 'holding' : 'overtaken';
+}
+
+/** An unpaid order comes first, unless the restaurant has emptied the cart with it and the guest has begun another one. */
+export function isPaymentInTheWay(state: RootState): boolean {
+  const { kept, step } = sentOrderSelector(state) ?? {};
+  return step === 'unpaid' && (!!kept || !isAnotherCart(state));
 }

@@ -14,8 +14,13 @@ import { Theme } from '../../theme/Theme';
 import { onOrderPostError } from '../actions';
 import { here, keepOrder, onOrderEvent } from './keepOrder';
 import { lookForOrder, onOrderTaken } from './lookForOrder';
-import { isInDoubt, orderSent } from './orderLife';
+import { isInDoubt } from './orderLife';
 import { orderAt, sentOrderSelector } from './selectors';
+
+let lastAnswer: Promise<string | Error> | undefined;
+
+/** Ends when the restaurant has answered the last order: until then that needs the name and the phone of its guest. */
+export const answerToOrder = async (): Promise<unknown> => lastAnswer;
 
 /**
  * Orders what the server holds for this session, and leads the guest on: to the bank or to the finished order.
@@ -27,24 +32,25 @@ export const postOrderOnServer = (paymentType: StateOrderData['PaymentType']): A
     dispatch({ type: 'ORDER_POST_STARTED' });
     const { address, clientState, order } = getState();
     const last = () => orderAt(getState(), restaurant);
-    // The end of that order also frees this button.
-    if (last()?.step === 'sent') return;
     const { Online, QR } = globals.paymentTypes;
     const isPaidAtBank = paymentType !== undefined && (paymentType === Online || paymentType === QR);
     const sentAt = Date.now() + (order.diff ?? 0);
     const sent = { address, clientState, order };
-    dispatch(keepOrder(orderSent(last(), { isPaidAtBank, sentAt, sent }), restaurant));
+    // Whoever orders once more has given that one up.
+    if (isInDoubt(last())) dispatch(onOrderEvent('over', undefined, restaurant));
+    dispatch(keepOrder({ step: 'sent', isPaidAtBank, sentAt, sent }, restaurant));
     const onLate = () => {
       dispatch(onOrderEvent('late', undefined, restaurant));
       dispatch(updateClientState());
     };
     const timer = setTimeout(onLate, LONGEST_WAIT);
-    const outcome = await sendCart().catch((error: Error) => error);
+    lastAnswer = sendCart().catch((error: Error) => error);
+    const outcome = await lastAnswer;
     clearTimeout(timer);
 
     if (last()?.sentAt !== sentAt) {
-      // He has signed out and taken the order along: the next guest hears nothing of it.
-      if (here() === restaurant && !last()) dispatch({ type: 'DROP_ORDER_POST_RESULT' });
+      // It is over, or he has signed out and taken it along: the next guest hears nothing of it.
+      if (here() === restaurant && last()?.step !== 'sent') dispatch({ type: 'DROP_ORDER_POST_RESULT' });
     } else if (typeof outcome === 'string') await dispatch(onOrderTaken(outcome, restaurant));
     else await dispatch(onOrderFailed(outcome, restaurant));
   });
@@ -86,7 +92,7 @@ const onOrderFailed =
     const order = sentOrderSelector(getState());
     if (isOvertaken() || (order?.sentAt === sent.sentAt && !isInDoubt(order))) return;
     const isCartLeft = isRead && !!getState().clientState.Cart?.Content.length;
-    if (isRefused && isCartLeft && isInDoubt(order)) dispatch(onOrderEvent('over'));
+    if (isRefused && isCartLeft) dispatch(onOrderEvent('over'));
     const text = isCartLeft && !isRefused ? warnings.orderConnectionError : reason;
     alert(basic.error, text);
     dispatch(isRead ? onOrderPostError(text) : { type: 'DROP_ORDER_POST_RESULT' });

@@ -4,10 +4,8 @@ import type { RootState } from '../../store/types';
 export type OrderStep =
   /** The restaurant is at work on it, and answers in a moment. */
   | 'sent'
-  /** The answer is late, got lost or goes to another tab. The restaurant may be at work on it all the same. */
+  /** The answer is late, got lost or goes to another tab. The restaurant may have the order all the same. */
   | 'late'
-  /** So long that the guest may send it again. */
-  | 'lost'
   /** The restaurant has it, and waits for the money. */
   | 'unpaid'
   /** The restaurant has all that it needs. */
@@ -23,8 +21,6 @@ export interface SentOrder {
   readonly isCartChanged?: boolean;
   /** While it is unpaid: the guest's choices as the restaurant has kept them, where it keeps the cart until then. */
   readonly kept?: string;
-  /** An unpaid order that he had sent before. It is there again when nothing comes of this one. */
-  readonly previous?: SentOrder;
   /** By the restaurant's clock, in ms since the epoch. */
   readonly sentAt: number;
   /** The cart and the guest's choices as they were sent. The store may hold the next order's by now. */

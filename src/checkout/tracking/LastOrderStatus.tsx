@@ -23,7 +23,7 @@ import {
   OrderStatus,
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
-import { followOrder, openPayment } from '../placing/payment';
+import { leadOnFromPayment, openPayment } from '../placing/payment';
 import { paymentOf } from '../placing/selectors';
 import { lastOrderInfoSelector, whoseOrdersSelector } from '../selectors';
 import { removeLastOrderInfo } from '../thunks';
@@ -60,7 +60,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const config = AppConfigService.getInstance();
 
   useOrderQuestions(config.hideLastOrderStatus ? undefined : lastOrder?.transaction_id, INTERVAL, {
-    ask: (orderId) => dispatch(followOrder(orderId)),
+    ask: (orderId) => dispatch(leadOnFromPayment(orderId)),
     onAnswer: (answer) => {
       const { Number: orderNumber, Status } = answer;
       if (!lastOrder || !orderNumber || !Status) return false;
@@ -92,7 +92,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const { Number: orderNumber, Status, StatusTitle } = shown;
   const open = () => {
     if (payment === 'open') navigationService.navigate(RouteNames.PAYMENT_SCREEN);
-    else if (payment === 'overtaken') dispatch(openPayment());
+    else if (payment === 'overtaken' || payment === 'holding') dispatch(openPayment());
     else navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: shown.id });
   };
   return (

@@ -19,9 +19,9 @@ import { isOrderForLaterSelector } from '../orderData/selectors';
 import { changeOrderInfoLoader } from '../orderInfo/actions';
 import type { OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import { OrderInfoV2 } from '../orderInfo/OrderInfoV2';
-import { isFailOrderStatus, isUnpaidOrderStatus } from '../orderInfo/orderStatus';
+import { isFailOrderStatus, isUnpaidOrderStatus, OrderStatus } from '../orderInfo/orderStatus';
 import { firstOrderStatusSelector, showOrderInfoButtonLoaderSelector } from '../orderInfo/selectors';
-import { isAnotherCart, paymentOf, stateOfOrder } from '../placing/selectors';
+import { isAnotherCart, stateOfOrder } from '../placing/selectors';
 import { leaveOrder } from '../thunks';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
 import { OrderStatusV2 } from './OrderStatusV2';
@@ -41,11 +41,10 @@ const inputs = (state: RootState, { route }: { route: Route }) => ({
 
 /** The payment screen is for an unpaid order, and for a new one of the same dishes, but not while another cart is there. */
 const closeOrder =
-  (orderId: string, status: number | undefined, navigation: ApplicationNavigationService): AppThunk<void> =>
+  (status: number | undefined, navigation: ApplicationNavigationService): AppThunk<void> =>
   (dispatch, getState) => {
-    const state = getState();
-    const isToBePaid = isUnpaidOrderStatus(status) && paymentOf(state, orderId, status) !== 'waiting';
-    if (isToBePaid && !isAnotherCart(state)) navigation.navigate(RouteNames.PAYMENT_SCREEN);
+    const isToBePaid = isUnpaidOrderStatus(status) && status !== OrderStatus.paymentProcessing;
+    if (isToBePaid && !isAnotherCart(getState())) navigation.navigate(RouteNames.PAYMENT_SCREEN);
     else dispatch(leaveOrder(navigation));
   };
 
@@ -88,7 +87,7 @@ class OrderComplete extends BottomButtonScreen<OrderCompleteProps, OrderComplete
   private readonly onAnswer = (answer: OrderStatusAnswer) => this.setState({ answer });
 
   override onButtonPress(): void {
-    this.props.closeOrder(this.getScreenOptions().orderId, this.getStatus(), this._navigationService);
+    this.props.closeOrder(this.getStatus(), this._navigationService);
   }
 
   override renderContent(): ReactNode {

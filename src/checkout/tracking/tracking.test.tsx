@@ -273,9 +273,9 @@ describe('the last order on the home screen', () => {
     expect(jest.mocked(navigationService.navigate).mock.lastCall?.[0]).toBe(screenName);
   });
 
-  test('an order that waits for its payment is paid, though other dishes are in the cart', async () => {
+  test.each([14, 15])('an order at %s can be paid, though other dishes are in the cart', async (next) => {
     const processing = { Success: true, SBPResult: { PayUrl: 'https://bank.example' } };
-    const { store } = await follow({ '/ajax/checkOrder': status(14), '/api/json/processing': processing });
+    const { store } = await follow({ '/ajax/checkOrder': status(next), '/api/json/processing': processing });
     await act(() => store.dispatch(sentBefore('unpaid', store, 'first')));
     act(
       () =>
@@ -284,7 +284,7 @@ describe('the last order on the home screen', () => {
           payload: { Cart: { Content: [{} as CartProduct] } },
         }),
     );
-    fireEvent.press(screen.getByText('Status 14'));
+    fireEvent.press(screen.getByText(`Status ${next}`));
     await wait(10);
     expect(jest.mocked(navigate).mock.calls.map(([name]) => name)).toEqual(['SBP_PAYMENT_SCREEN']);
   });

@@ -52,6 +52,7 @@ export const uaOrder: Texts<typeof ruOrder> = {
     receivingNumber: 'Отримуємо номер замовлення',
     status: 'Статус замовлення',
     awaitingPayment: 'Ресторан чекає на оплату й почне готувати замовлення, щойно вона пройде',
+    mayBeTaken: "Ресторан, можливо, вже приймає це замовлення. Зачекайте, ми це з'ясовуємо",
     infoError: 'Не вдалося завантажити інформацію про замовлення',
     infoNoId: 'OrderID not found',
     infoRequestError: 'Під час запиту даних про замовлення сталася помилка',
