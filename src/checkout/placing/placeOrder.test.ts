@@ -250,7 +250,11 @@ test.each(['', 'other'])(
     answer();
     await jest.advanceTimersByTimeAsync(1000);
     globals.api = api;
-    expect([told(), store.getState().order.orderLoading]).toEqual([[callback.willBeSoon], true]);
+    expect([told(), opened(), store.getState().order.orderLoading]).toEqual([
+      [callback.willBeSoon],
+      ['Main'],
+      true,
+    ]);
     expect(Object.values(store.getState().sentOrders)[0]?.id).toBe('new');
   },
 );
@@ -505,15 +509,16 @@ test.each([
   const signOutFirst = async () => {
     await store.dispatch({ type: 'LOGOUT_SUCCESS' });
     await new Promise((resolve) => setTimeout(resolve, 50));
-    // The restaurant would refuse an order without a name.
-    expect(count('/cart/setOrderData')).toBe(0);
+    changesBefore = count('/cart/setOrderData');
     return answer();
   };
+  let changesBefore: number | undefined;
   const answers = { '/ajax/sendOrderV3': signOutFirst };
   const { store, count, sent } = await setUp(answers, stateWith([line], types.Online));
   await store.dispatch(press());
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(count('/cart/setOrderData')).toBe(1);
+  // The restaurant would refuse an order without a name.
+  expect([changesBefore, count('/cart/setOrderData')]).toEqual([0, 1]);
   expect([sent(), told(), opened(), store.getState().sentOrders]).toEqual([1, [], [], {}]);
   expect(store.getState().order).toMatchObject({ orderLoading: false, lastOrderInfo: undefined });
   expect(await CacheService.getInstance().getSentOrders('')).toEqual([]);
