@@ -3,7 +3,7 @@ import type { AppAction } from '../store/types';
 
 export type CheckoutAction =
   /** The second one for a guest who is busy with something else: nothing waits for it. */
-  | { type: 'ORDER_POST_SUCCESS' | 'ORDER_TAKEN_MEANWHILE'; payload: string; restaurant?: string }
+  | { type: 'ORDER_POST_SUCCESS' | 'ORDER_TAKEN_MEANWHILE'; payload: string; restaurant: string }
   | { type: 'ORDER_POST_ERROR'; error?: string }
   | { type: 'ADD_LAST_ORDER_INFO'; payload: OrderAnalyticsData }
   | { type: 'CHANGE_AVERAGE_DELAY_MESSAGE'; payload?: string }

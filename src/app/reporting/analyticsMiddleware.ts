@@ -46,9 +46,8 @@ export const analyticsMiddleware: AppMiddleware =
   };
 
 const reportOrder =
-  (orderId: string, restaurant?: string): AppThunk =>
+  (orderId: string, restaurant: string): AppThunk =>
   async (dispatch, getState) => {
-    const isHere = [undefined, restaurantIdSelector(getState())].includes(restaurant);
     const state = stateOfOrder(getState(), restaurant);
     try {
       const report = Injector.get(AnalyticsService).sendOrder(
@@ -63,7 +62,7 @@ const reportOrder =
       logError('analytics post order middleware error', messageOf(error));
     }
     // Also after a failed report: the order was kept before it was reported, and the guest wants to follow it.
-    if (isHere) dispatch(getLastOrderInfo());
+    if (restaurant === restaurantIdSelector(getState())) dispatch(getLastOrderInfo());
   };
 
 const reportCheckout = (): AppThunk<void> => (_, getState) => {

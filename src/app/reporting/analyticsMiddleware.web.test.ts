@@ -73,7 +73,7 @@ test('a purchase is reported and kept on the device, so that it can be taken bac
     payload: { Promo, Cart: { ...Cart, Content: Cart?.Content ?? [], ToPayWithMoneyActive: total } },
   });
   await store.dispatch({ type: 'ANALYTICS_BEGIN_CHECKOUT' });
-  await store.dispatch({ type: 'ORDER_POST_SUCCESS', payload: 'ORDER' });
+  await store.dispatch({ type: 'ORDER_POST_SUCCESS', payload: 'ORDER', restaurant: '' });
 
   const items = mapCartProductToAnalytics(Cart?.Content ?? []);
   const checkout = { currency: 'RUB', value: 900, coupon: 'SALE', items };
@@ -98,7 +98,7 @@ test.each([
   jest.spyOn(analytics, 'sendOrder').mockImplementation(sendOrder);
   let isThrough = false;
   const store = configurationStore();
-  store.dispatch({ type: 'ORDER_POST_SUCCESS', payload: 'ORDER' }).then(() => {
+  store.dispatch({ type: 'ORDER_POST_SUCCESS', payload: 'ORDER', restaurant: '' }).then(() => {
     isThrough = true;
   });
   await jest.advanceTimersByTimeAsync(3000);
