@@ -134,6 +134,8 @@ test('nothing is sent twice while the restaurant may be at work on it, and the g
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
   await pressAndWait(store, 3000);
   expect(told()).toEqual([warnings.orderConnectionError]);
+  // Also on a device that keeps nothing.
+  jest.spyOn(CacheService.getInstance(), 'getSentOrders').mockResolvedValue([]);
   const end = store.dispatch(press());
   await jest.advanceTimersByTimeAsync(15_000);
   expect([sent(), flashMessages.current()]).toMatchObject([1, [{ message: order.mayBeTaken }]]);
