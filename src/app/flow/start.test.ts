@@ -102,12 +102,12 @@ test.each([
   const cache = CacheService.getInstance();
   await cache.cacheSession('HIS');
   await cache.cacheIsSignedIn('U1');
-  await cache.cacheSentOrder('R1', { step: 'unpaid' });
+  await cache.cacheSentOrder('R1', { sentAt: 1 });
   fakeServer({ '/ajax/loguot': new Failing(503), '/api/json/v2/profile': new Failing(503) });
   await configurationStore().dispatch(leave());
   await start();
   expect(globals.api.session).toBe('SESSION');
-  expect([await cache.getIsSignedIn(), await cache.getSentOrder('R1')]).toEqual([false, null]);
+  expect([await cache.getIsSignedIn(), await cache.getSentOrders('R1')]).toEqual([false, []]);
   expect((await start()).asked()).not.toContain('/api/json/newssid');
 });
 
