@@ -1,7 +1,6 @@
 import { storeWith } from '../app/storeWith';
 import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
-import type { AppDispatch, AppThunk } from '../store/types';
-import { fetchData, onDataLoaded, updateNomenclature } from './thunks';
+import { onDataLoaded, refreshMenu, updateNomenclature } from './thunks';
 
 const MENU = '/api/json/lightnomenclature';
 const PICTURES = '/api/json/menu/groups';
@@ -17,48 +16,35 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-/** The types of the actions that the work dispatches. */
-async function actionsOf(work: AppThunk, answers: FakeAnswers): Promise<string[]> {
+test.each<[string, FakeAnswers, boolean]>([
+  ['arrives', { [MENU]: nomenclature, [PICTURES]: [] }, true],
+  ['arrives without pictures', { [MENU]: nomenclature }, true],
+  ['is empty', { [PICTURES]: [] }, false],
+  ['is no menu', { [MENU]: 'oops' }, false],
+  ['fails', { [MENU]: new Failing(500) }, false],
+  ['arrives but its pictures fail', { [MENU]: nomenclature, [PICTURES]: new Failing(500) }, false],
+])('the menu %s', async (_, answers, isThere) => {
   fakeServer(answers);
-  const types: string[] = [];
-  const { getState } = storeWith({});
-  await work(((action: { type: string }) => types.push(action.type)) as unknown as AppDispatch, getState);
-  return types;
-}
-
-test.each<[string, FakeAnswers, string]>([
-  ['arrives', { [MENU]: nomenclature, [PICTURES]: [] }, 'DATA_FETCH_SUCCESS'],
-  ['arrives without pictures', { [MENU]: nomenclature }, 'DATA_FETCH_SUCCESS'],
-  ['is empty', { [PICTURES]: [] }, 'DATA_FETCH_ERROR INIT_FAIL'],
-  ['is no menu', { [MENU]: 'oops' }, 'DATA_FETCH_ERROR INIT_FAIL'],
-  ['fails', { [MENU]: new Failing(500) }, 'DATA_FETCH_ERROR INIT_FAIL'],
-  [
-    'arrives but its pictures fail',
-    { [MENU]: nomenclature, [PICTURES]: new Failing(500) },
-    'DATA_FETCH_ERROR INIT_FAIL',
-  ],
-])('the menu %s', async (_, answers, end) => {
-  expect((await actionsOf(fetchData(), answers)).join(' ')).toBe(`DATA_FETCH_START ${end}`);
+  const store = storeWith({});
+  expect(await store.dispatch(refreshMenu())).toBe(isThere);
+  expect(store.getState().data.categories).toHaveLength(isThere ? 1 : 0);
 });
 
-test.each([fetchData, updateNomenclature])(
-  'a slow menu holds no guest up, and is there when it comes',
-  async (read) => {
-    jest.useFakeTimers();
-    let arrive = () => {};
-    const slowMenu = new Promise((resolve) => {
-      arrive = () => resolve(Response.json({ error: { code: 0 }, answer: nomenclature }));
-    });
-    fakeServer({ [MENU]: () => slowMenu });
-    const store = storeWith({});
-    store.dispatch(read());
-    await jest.advanceTimersByTimeAsync(15_000);
-    expect(store.getState().data).toMatchObject({ dataLoading: false, dataRefreshing: false, products: {} });
-    arrive();
-    await jest.advanceTimersByTimeAsync(0);
-    expect(store.getState().data.products).toMatchObject({ SOUP: { Price: 200 } });
-  },
-);
+test('a slow menu holds no guest up, and is there when it comes', async () => {
+  jest.useFakeTimers();
+  let arrive = () => {};
+  const slowMenu = new Promise((resolve) => {
+    arrive = () => resolve(Response.json({ error: { code: 0 }, answer: nomenclature }));
+  });
+  fakeServer({ [MENU]: () => slowMenu });
+  const store = storeWith({});
+  store.dispatch(updateNomenclature());
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(store.getState().data).toMatchObject({ dataRefreshing: false, products: {} });
+  arrive();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.getState().data.products).toMatchObject({ SOUP: { Price: 200 } });
+});
 
 test('a menu that was asked for earlier, perhaps for another point, doesn’t replace a later one', async () => {
   const soup = (Price: number) => ({
@@ -71,25 +57,12 @@ test('a menu that was asked for earlier, perhaps for another point, doesn’t re
     arrive = () => resolve(Response.json({ error: { code: 0 }, answer: soup(200) }));
   });
   fakeServer({ [MENU]: () => early });
-  const reading = store.dispatch(fetchData());
+  const reading = store.dispatch(refreshMenu());
   fakeServer({ [MENU]: soup(300) });
   await store.dispatch(updateNomenclature());
   arrive();
   await reading;
   expect(store.getState().data).toMatchObject({ dataLoading: false, products: { SOUP: { Price: 300 } } });
-});
-
-test('a menu that can’t be read again leaves the restaurant as it is', async () => {
-  const store = storeWith({
-    application: { dataLoaded: true },
-    data: { categories: [{ ID: 'CAT' }] },
-  } as never);
-  fakeServer({ [MENU]: new Failing(500) });
-  await store.dispatch(fetchData());
-  expect(store.getState()).toMatchObject({
-    application: { dataLoaded: true },
-    data: { categories: [{ ID: 'CAT' }], dataLoading: false },
-  });
 });
 
 test('a menu pulled down by the guest comes whole, and the last one stays when that fails', async () => {

@@ -5,7 +5,6 @@ import { answerInTime } from '../core/server/answerInTime';
 import { getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
-import { beginMenuReading } from './readings';
 import { transformMenuResponse } from './transform';
 import type { MenuRecords } from './types';
 
@@ -19,26 +18,33 @@ export const onDataLoaded =
     return true;
   };
 
-/** Reads the whole menu again. Until it has come, the last one stays; nobody waits for long. */
-export const fetchData = (): AppThunk => async (dispatch) => {
-  dispatch({ type: 'DATA_FETCH_START' });
-  const counts = beginMenuReading();
-  const store = (menu: MenuRecords) => counts() && dispatch({ type: 'DATA_FETCH_SUCCESS', ...menu });
-  try {
-    store(await answerInTime(requestMenu(), store));
-  } catch {
-    dispatch({ type: 'DATA_FETCH_ERROR' });
-    dispatch({ type: 'INIT_FAIL' });
-  }
-};
+/** Readings of the menu in this run, counted as they begin. Each point has a menu of its own, and answers overtake others. */
+const readings = { begun: 0, stored: 0 };
 
-/** The same, asked for by the guest. */
+/** Reads the whole menu again, however long that takes. Until it has come, the last one stays. */
+const readAgain =
+  (type: 'DATA_FETCH_SUCCESS' | 'REFRESH_DATA_SUCCESS'): AppThunk =>
+  async (dispatch) => {
+    readings.begun += 1;
+    const own = readings.begun;
+    const menu = await requestMenu();
+    if (own < readings.stored) return;
+    readings.stored = own;
+    dispatch({ type, ...menu });
+  };
+
+/** The guest goes on with the last menu meanwhile. False when there is no other. */
+export const refreshMenu = (): AppThunk<Promise<boolean>> => (dispatch) =>
+  dispatch(readAgain('DATA_FETCH_SUCCESS')).then(
+    () => true,
+    () => false,
+  );
+
+/** He has asked for it himself, and doesn't wait for long. */
 export const updateNomenclature = (): AppThunk => async (dispatch) => {
   dispatch({ type: 'REFRESH_DATA_START' });
-  const counts = beginMenuReading();
-  const store = (menu: MenuRecords) => counts() && dispatch({ type: 'REFRESH_DATA_SUCCESS', ...menu });
   try {
-    store(await answerInTime(requestMenu(), store));
+    await answerInTime(dispatch(readAgain('REFRESH_DATA_SUCCESS')));
   } catch (error) {
     dispatch({ type: 'REFRESH_DATA_ERROR', error });
   }

@@ -5,9 +5,9 @@ import type {
   CityPriceRules,
   DeliveryAndPay,
   GlobalMessage,
-  MissingPart,
   RestaurantContact,
   RestaurantInfo,
+  RestaurantPart,
   RestaurantSettings,
   RestaurantsById,
   Street,
@@ -26,7 +26,9 @@ export type RestaurantsAction =
       citiesInfo: Readonly<Record<string, CityInfo>>;
       citiesPriceRules: Readonly<Record<string, CityPriceRules>>;
     }
-  | { type: 'RESTAURANT_PART_READ'; part: MissingPart; isMissing: boolean }
+  | { type: 'RESTAURANT_PART_ASKED'; part: RestaurantPart; at: number }
+  /** The guest can't do without a whole restaurant. These parts are read in any case. */
+  | { type: 'RESTAURANT_NEEDED'; parts: readonly RestaurantPart[] }
   | { type: 'SET_TERMINAL_SELECT_OPTIONS'; payload: TerminalSelectOptions }
   | { type: 'FETCH_TERMINALS_SUCCESS'; terminals: readonly Terminal[] }
   | { type: 'SET_SELF_SERVICES_ENABLED'; payload: boolean }

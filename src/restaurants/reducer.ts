@@ -1,5 +1,5 @@
 import type { AppAction } from '../store/types';
-import type { MissingPart, RestaurantsState } from './types';
+import type { RestaurantsState } from './types';
 
 const initialState: RestaurantsState = {
   restaurants: {},
@@ -13,13 +13,8 @@ const initialState: RestaurantsState = {
   terminalSelectOptions: {},
   streets: {},
   bonusSystemAnsweringError: null,
-  missingParts: [],
+  askedAt: {},
 };
-
-const parts = ({ missingParts }: RestaurantsState, part: MissingPart, isMissing: boolean) => [
-  ...missingParts.filter((other) => other !== part),
-  ...(isMissing ? [part] : []),
-];
 
 export function restaurants(state = initialState, action: AppAction): RestaurantsState {
   switch (action.type) {
@@ -34,9 +29,7 @@ export function restaurants(state = initialState, action: AppAction): Restaurant
         selected: { id: action.restaurant, domain: action.domain },
       };
     case 'GET_RESTAURANT_SETTINGS_SUCCESS':
-      return { ...state, settings: action.settings, missingParts: parts(state, 'settings', false) };
-    case 'GET_RESTAURANT_SETTINGS_ERROR':
-      return { ...state, missingParts: parts(state, 'settings', true) };
+      return { ...state, settings: action.settings };
     case 'RESTAURANT_CLOCKS_READ':
       return { ...state, settings: state.settings && { ...state.settings, GMT: action.GMT } };
     case 'GET_RESTAURANT_INFO_SUCCESS':
@@ -46,20 +39,16 @@ export function restaurants(state = initialState, action: AppAction): Restaurant
         citiesInfo: action.citiesInfo,
         priceRules: action.citiesPriceRules,
       };
-    case 'RESTAURANT_PART_READ':
-      return { ...state, missingParts: parts(state, action.part, action.isMissing) };
+    case 'RESTAURANT_PART_ASKED':
+      return { ...state, askedAt: { ...state.askedAt, [action.part]: action.at } };
     case 'SET_TERMINAL_SELECT_OPTIONS':
       return { ...state, terminalSelectOptions: action.payload };
     case 'FETCH_TERMINALS_SUCCESS':
-      return { ...state, terminals: action.terminals, missingParts: parts(state, 'terminals', false) };
-    case 'FETCH_TERMINALS_ERROR':
-      return { ...state, missingParts: parts(state, 'terminals', true) };
+      return { ...state, terminals: action.terminals };
     case 'SET_SELF_SERVICES_ENABLED':
       return { ...state, isSelfserviceEnabled: action.payload };
     case 'FETCH_RESTAURANT_DELIVERY_AND_PAY_SUCCESS':
-      return { ...state, deliveryAndPay: action.deliveryAndPay, missingParts: parts(state, 'terms', false) };
-    case 'FETCH_RESTAURANT_DELIVERY_AND_PAY_ERROR':
-      return { ...state, missingParts: parts(state, 'terms', true) };
+      return { ...state, deliveryAndPay: action.deliveryAndPay };
     case 'FETCH_RESTAURANT_CONTACTS_SUCCESS':
       return { ...state, contacts: action.contacts };
     case 'CHECK_GLOBAL_RESTAURANT_MESSAGE_SUCCESS':

@@ -197,7 +197,16 @@ export interface BonusSystemAnsweringError {
 }
 
 /** What a restaurant works without, though not well. */
-export type MissingPart = 'settings' | 'info' | 'viewSettings' | 'terminals' | 'terms';
+export type RestaurantPart =
+  | 'configuration'
+  | 'settings'
+  | 'info'
+  | 'terminals'
+  | 'terms'
+  | 'contacts'
+  | 'viewSettings'
+  | 'menu'
+  | 'promotions';
 
 export interface RestaurantsState {
   restaurants: RestaurantsById;
@@ -214,8 +223,8 @@ export interface RestaurantsState {
   /** Street lists by city. */
   streets: Readonly<Record<string, readonly Street[]>>;
   bonusSystemAnsweringError: BonusSystemAnsweringError | null;
-  /** Could not be read the last time. */
-  missingParts: readonly MissingPart[];
+  /** When each part was asked for, in ms by the device's clock; 0 while it is missing. */
+  askedAt: Readonly<Partial<Record<RestaurantPart, number>>>;
   settings?: RestaurantSettings;
   citiesInfo?: Readonly<Record<string, CityInfo>>;
   /** By city. */

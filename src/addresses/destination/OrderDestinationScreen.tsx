@@ -5,7 +5,6 @@ import { AppConfigService } from '../../core/AppConfigService';
 import { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { OrderTypeSelect } from '../../restaurants/destination/OrderTypeSelect';
-import { readMissingParts } from '../../restaurants/readers/thunks';
 import { forOrderType, orderTypes } from '../../store/enums';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -30,7 +29,7 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
   const dispatch = useAppDispatch();
   // Without its districts and points the restaurant would seem to be closed.
   useEffect(() => {
-    dispatch(readMissingParts());
+    dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
   }, [dispatch]);
 
   const { address: words, basic } = Theme.dictionary;

@@ -3,26 +3,25 @@ import { getPointsSingleTask } from '../../cabinet/points/thunks';
 import { authSelector } from '../../cabinet/selectors';
 import { checkSignedIn, followSignOut } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
+import { answerInTime } from '../../core/server/answerInTime';
 import { getApiNotifications } from '../../home/notifications/thunks';
-import { fetchData } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
-import { getRestaurantInfo } from '../../restaurants/readers/thunks';
 import { updateTerminalSchedule } from '../../restaurants/terminals/actions';
-import { refreshPromotions } from '../../restaurants/terminals/thunks';
 import { v2terminalScheduleSelector } from '../../restaurants/timing/selectors';
 import { changeApplicationBackgroundState } from '../../store/application/actions';
+import { updateConfig } from '../../store/application/thunks';
 import type { ApplicationState } from '../../store/application/types';
 import { restaurantStageSelector } from '../../store/selectors';
 import type { AppThunk } from '../../store/types';
-import { readConfiguration } from './configuration';
 import { setStateSource } from './restaurantLoad';
+import { readMissingParts } from './restaurantParts';
 
 const MINUTE = 60_000;
 
 /** Minutes away after which menu, cart and addresses are read again. */
 const SHORT_ABSENCE = 1;
 
-/** Minutes away after which kitchens may have opened or paused, and other promotions run. */
+/** Minutes away after which the server may have forgotten the guest. */
 const LONG_ABSENCE = 5;
 
 /** Takes note of a move between foreground and background, and refreshes what may have grown old meanwhile. */
@@ -33,7 +32,7 @@ export const onBackgroundStateChanged =
     if (next === backgroundState) return;
 
     if (next === 'background') {
-      dispatch(readConfiguration());
+      dispatch(updateConfig());
       dispatch(
         changeApplicationBackgroundState({
           backgroundState: 'background',
@@ -58,6 +57,7 @@ export const onBackgroundStateChanged =
     // One whose load has broken off lacks more than that, and is loaded as a whole when the guest wants it.
     const isThere = restaurantStageSelector(getState()) === 'ready';
     if (isThere && minutes > SHORT_ABSENCE) dispatch(doAfterBackground(minutes > LONG_ABSENCE));
+    else dispatch(readMissingParts());
   };
 
 const doAfterBackground =
@@ -66,17 +66,16 @@ const doAfterBackground =
     setStateSource();
     // The order's screen may be open, and so may the point by now.
     if (v2terminalScheduleSelector(getState())?.canOrderNow === false) dispatch(updateTerminalSchedule());
-    if (isLong) {
-      dispatch(refreshPromotions());
-      dispatch(checkSignedIn());
-    }
+    if (isLong) dispatch(checkSignedIn());
+    dispatch({ type: 'DATA_FETCH_START' });
     // A menu that is long in coming doesn't keep the cart from being read.
-    await dispatch(fetchData());
+    const parts = dispatch(readMissingParts(['menu']));
+    const read = await answerInTime(parts).catch((): Awaited<typeof parts> => []);
+    if (!read.includes('menu')) dispatch({ type: 'DATA_FETCH_ERROR' });
     dispatch(fetchClientState());
     dispatch(getApiNotifications());
-    // Addresses can be used while their kitchens work.
-    if (isLong) await dispatch(getRestaurantInfo());
-    dispatch(fetchAddresses(authSelector(getState())));
+    // New districts have brought them along.
+    if (!read.includes('info')) dispatch(fetchAddresses(authSelector(getState())));
   };
 
 /** Whoever has kept the application in view for hours gets what one gets who comes back, and his points as they are. */

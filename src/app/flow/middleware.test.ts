@@ -18,7 +18,7 @@ import { storeWith } from '../storeWith';
 jest.mock('../../platform/links', () => ({ openLink: jest.fn(async () => undefined) }));
 
 const mockWork = jest.fn();
-jest.mock('../../menu/thunks', () => ({ fetchData: () => async () => mockWork('menu') }));
+jest.mock('../../menu/thunks', () => ({ refreshMenu: () => async () => !mockWork('menu') }));
 jest.mock('./restaurantLoad', () => ({ setStateSource: async () => undefined }));
 jest.mock('../../cart/thunks', () => ({
   addProductToCart: (product: unknown) => async () => mockWork('add', product),
@@ -95,7 +95,7 @@ test('after a long absence the restaurant tells anew what changes with the hour,
     },
     cabinet: { profile: { userId: 'U1' } as UserProfile },
     clientState: { OrderType: 1, SelectedSelfserviceTerminalID: 'T1' },
-    restaurants: { settings: { GMT: 2 } as RestaurantSettings },
+    restaurants: { settings: { GMT: 2 } as RestaurantSettings, askedAt: { info: 1, promotions: 1 } },
     terminal: { terminalSchedule: { canOrderNow: false } as TerminalScheduleState },
   });
   await store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'active' });

@@ -17,7 +17,6 @@ import { CacheService } from '../../core/CacheService';
 import { logError } from '../../core/logging';
 import { WebimLogger } from '../../home/chat/WebimLogger';
 import { productSelector } from '../../menu/selectors';
-import { readMissingParts } from '../../restaurants/readers/thunks';
 import { beginWork } from '../../store/restaurantWork';
 import { citiesInfoSelector, shouldSelectStreetSelector } from '../../store/selectors';
 import type { AppAction, AppDispatch, AppMiddleware, AppThunk, RootState } from '../../store/types';
@@ -26,9 +25,9 @@ import { Theme } from '../../theme/Theme';
 import { checkAddresses, fetchCityStreets, withDistrict } from './addressChecks';
 import { askForRating } from './appRating';
 import { onBackgroundStateChanged } from './background';
-import { readConfiguration } from './configuration';
 import { delayWarning } from './delayWarning';
 import { resetAfterOrder } from './orderReset';
+import { readMissingParts } from './restaurantParts';
 
 type Next = (action: AppAction) => unknown;
 
@@ -61,6 +60,8 @@ async function react(
       return askForRating();
     case 'APP_BACKGROUND_STATE_CHANGE':
       return dispatch(onBackgroundStateChanged(action.backgroundState));
+    case 'RESTAURANT_NEEDED':
+      return dispatch(readMissingParts(action.parts));
     case 'CHECK_CACHED_ADDRESS_AFTER_UPDATE':
       return updateChosenAddress(action.payload);
 
@@ -128,10 +129,6 @@ async function react(
     case 'FETCH_CLIENT_STATE_SUCCESS': {
       const passed = next(action);
       dispatch(readMissingParts());
-      // The start does without a configuration that is refused.
-      if (getState().application.dataLoaded && !AppConfigService.getInstance().lastUpdate) {
-        dispatch(readConfiguration());
-      }
       const warning = delayWarning(action.payload);
       if (warning) dispatch(changeAverageDelayMessage(warning));
       return passed;

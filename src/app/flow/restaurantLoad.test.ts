@@ -8,7 +8,6 @@ import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeSer
 import type { ServerResult } from '../../core/server/types';
 import { alert } from '../../platform/alert';
 import type { AlertButton } from '../../platform/alertButtons';
-import { doAfterTerminalChanged } from '../../restaurants/terminals/thunks';
 import type { RestaurantSettings } from '../../restaurants/types';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import type { AppStore } from '../store';
@@ -25,7 +24,7 @@ const mockWork = jest.fn();
 let mockIsAuth = false;
 jest.mock('../../menu/favorites/thunks', () => ({ getFavoritesProducts: () => () => mockWork('favorites') }));
 jest.mock('../../menu/thunks', () => ({
-  onDataLoaded: (menu: ServerResult, groups: ServerResult) => () => mockWork('menu', menu, groups),
+  onDataLoaded: (menu: ServerResult, groups: ServerResult) => () => !mockWork('menu', menu, groups),
 }));
 jest.mock('../../menu/stickers/thunks', () => ({
   getStickers: (response: ServerResult) => () => mockWork('stickers', response),
@@ -57,7 +56,7 @@ jest.mock('../../restaurants/promotions/thunks', () => ({
   fetchActions:
     (response: ServerResult, { GMT }: RestaurantSettings = {}) =>
     () =>
-      mockWork(`promotions at ${GMT}`, response),
+      !mockWork(`promotions at ${GMT}`, response),
 }));
 jest.mock('../../home/reviews/thunks', () => ({
   getReviewSubjects: (response: ServerResult) => () => mockWork('reviews', response),
@@ -332,7 +331,7 @@ describe("a restaurant's load", () => {
       '/api/json/deliveryAndPay': once(answers['/api/json/deliveryAndPay']),
     });
     await store.dispatch(onRestaurantSelectedV2(...centre));
-    await until(() => store.getState().restaurants.missingParts.length === 0);
+    await until(() => store.getState().restaurants.restaurantInfo.ID !== undefined);
     expect(store.getState().restaurants).toMatchObject({
       restaurantInfo: { ID: 'R1' },
       settings: { GMT: 3 },
@@ -571,34 +570,6 @@ describe('a change of restaurant', () => {
     });
     expect(clientState.Hash).toBe('two.example');
     expect(requests).toEqual([]);
-  });
-});
-
-describe('after a change of terminal', () => {
-  const paths = ['/api/json/lightnomenclature', '/api/json/discountTime', '/api/json/menu/groups'];
-
-  test('the menu is free again before it is read once more, with timed discounts or without', async () => {
-    const { store, asked } = start({ '/api/json/discountTime': new Failing(500) });
-    await store.dispatch(doAfterTerminalChanged());
-    expect(store.getState().application.blockNomenclature).toBe(false);
-    const ofMenu = () => asked().filter((path) => paths.includes(path));
-    await until(() => asked().includes('/api/v2/json/restaurant/settings'));
-    expect(asked()).toEqual(expect.arrayContaining(['/client/state', '/api/json/action']));
-    expect(ofMenu()).toEqual([]);
-    await until(() => ofMenu().length > 0);
-    expect(ofMenu()).toEqual(paths);
-    expect(store.getState().restaurants.settings).toBeUndefined();
-    await until(() => mockWork.mock.calls.some(([work]) => work === 'menu'));
-  });
-
-  test('nothing more is read for a restaurant that the guest has left', async () => {
-    const { store, asked } = start();
-    await store.dispatch(doAfterTerminalChanged());
-    await store.dispatch(onRestaurantSelectedV2(...river));
-    await new Promise((resolve) => setTimeout(resolve, 900));
-    expect(asked().filter((path) => paths.includes(path))).toEqual(
-      together.filter((path) => paths.includes(path)),
-    );
   });
 });
 

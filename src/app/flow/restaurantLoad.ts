@@ -57,6 +57,7 @@ import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
 import { insistOn, onceMore, requestRestaurantData } from './loadRequests';
+import { readMissingParts, takePart } from './restaurantParts';
 import { watched } from './standstill';
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
@@ -149,20 +150,21 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       cache.getViewedNotificationDate().then((date) => dispatch(updateReducerNotificationsViewedDate(date)));
 
       const settings = await wait(insistOn(requestSettings));
-      await wait(dispatch(getRestaurantSettings(settings)));
+      await wait(dispatch(takePart('settings', getRestaurantSettings(settings))));
       setStateSource();
       const terms = await wait(insistOn(requestDeliveryAndPay));
       const readCart = () =>
         dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms))));
       // A new guest gets an order type from the terms, which ends in a second reading.
       await wait(readCart());
-      const info = dispatch(getRestaurantInfo(restaurant));
+      const info = dispatch(takePart('info', getRestaurantInfo(restaurant)));
       const data = await wait(requestRestaurantData(isRetry, load.onProgress));
       await wait(info);
       dispatch({ type: 'INITIAL_DISTRICT_RESET' });
-      dispatch(getRestaurantViewSettings(data.viewSettings));
+      dispatch(takePart('viewSettings', getRestaurantViewSettings(data.viewSettings)));
       config.setImageSizes(data.imageSizes);
-      dispatch(onDataLoaded(data.menu, data.menuGroups));
+      await wait(dispatch(takePart('menu', onDataLoaded(data.menu, data.menuGroups))));
+      dispatch(takePart('configuration', () => config.lastUpdate));
 
       const isAuth = await wait(dispatch(getProfile(profile)));
       dispatch({ type: 'INIT_SESSION', session, isAuth });
@@ -175,21 +177,23 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(getLastOrderInfo());
       dispatch(getUserTimeDiff(data.timeDiff));
       dispatch(checkGlobalMessage(data.globalMessage));
-      dispatch(getTerminals(data.terminals));
+      dispatch(takePart('terminals', getTerminals(data.terminals)));
       await wait(readCart());
 
       dispatch(getStickers(data.stickers));
       dispatch(fetchGifts(data.gifts));
       dispatch(getDiscountAggregatorInfo(data.discountTime));
-      dispatch(getRestaurantDeliveryAndPay(terms));
-      dispatch(getRestaurantContacts(data.contacts));
+      dispatch(takePart('terms', getRestaurantDeliveryAndPay(terms)));
+      dispatch(takePart('contacts', getRestaurantContacts(data.contacts)));
       dispatch(getPresents(data.presents));
       dispatch(getSelectedPresent(data.selectedPresent));
-      dispatch(fetchActions(data.promotions, readSettings(answerOf(settings))));
+      const promotions = fetchActions(data.promotions, readSettings(answerOf(settings)));
+      await wait(dispatch(takePart('promotions', promotions)));
       dispatch({ type: 'DATA_LOAD_SUCCESS' });
       dispatch(changeBlockLoaderState(false));
       load.end();
 
+      dispatch(readMissingParts([]));
       dispatch(resumeOrder());
       dispatch(getReviewSubjects(data.reviewSubjects));
       dispatch(getApiNotifications());

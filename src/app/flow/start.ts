@@ -11,10 +11,9 @@ import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
-import { getEnums, removeUserSession, takeSession } from '../../store/application/thunks';
+import { getEnums, removeUserSession, takeSession, updateConfig } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
-import { readConfiguration } from './configuration';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
 import { watched } from './standstill';
 
@@ -111,7 +110,7 @@ async function prepareNotifications(dispatch: AppDispatch): Promise<void> {
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
 async function isVersionAllowed(dispatch: AppDispatch, isRetry: boolean): Promise<boolean> {
   const config = AppConfigService.getInstance();
-  const update = dispatch(readConfiguration());
+  const update = dispatch(updateConfig());
   await (isRetry ? soon(update, CONFIG_LIMIT) : update);
   if (config.blockOldApp) {
     dispatch({ type: 'BLOCK_APPLICATION' });

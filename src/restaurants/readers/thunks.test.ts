@@ -5,7 +5,6 @@ import { fakeServer } from '../../core/server/fakeServer';
 import { initMindbox } from '../../platform/mindbox';
 import { beginLoad } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
-import type { MissingPart } from '../types';
 import { ViewSettingsService, ZelvosettingsService } from '../viewSettings';
 import {
   checkGlobalMessage,
@@ -57,23 +56,22 @@ const hostile = [
   { Contacts: 'none' },
 ];
 
-test('answers that make no sense change nothing, and are asked for again', async () => {
+test('answers that make no sense change nothing', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const before = storeWith({}).getState().restaurants;
-  const without = (part: MissingPart) => ({ ...before, missingParts: [part] });
   for (const answer of hostile) {
-    expect(await stored(getRestaurantInfo('R1', response(answer)))).toEqual(without('info'));
+    expect(await stored(getRestaurantInfo('R1', response(answer)))).toEqual(before);
     expect(await stored(getRestaurantContacts(response(answer)))).toEqual(before);
   }
   for (const answer of [null, 7, 'text', []]) {
-    expect(await stored(getRestaurantSettings(response(answer)))).toEqual(without('settings'));
-    expect(await stored(getRestaurantDeliveryAndPay(response(answer)))).toEqual(without('terms'));
+    expect(await stored(getRestaurantSettings(response(answer)))).toEqual(before);
+    expect(await stored(getRestaurantDeliveryAndPay(response(answer)))).toEqual(before);
     expect(await stored(checkGlobalMessage(response(answer)))).toEqual(before);
   }
   for (const answer of [null, 7, 'text', {}]) {
-    expect(await stored(getTerminals(response(answer)))).toEqual(without('terminals'));
+    expect(await stored(getTerminals(response(answer)))).toEqual(before);
   }
-  expect(await stored(getRestaurantSettings(response({ GMT: 3 }, 1)))).toEqual(without('settings'));
+  expect(await stored(getRestaurantSettings(response({ GMT: 3 }, 1)))).toEqual(before);
 });
 
 const withCity = (city: object) => ({ R1: { DeliveryTargets: [{ ID: 'C1', ...city }] } });

@@ -1,7 +1,5 @@
-import { fetchAddresses } from '../../addresses/thunks';
 import { setBonusSystem } from '../../auth/actions';
 import { setRecaptchaSettings } from '../../auth/captcha/actions';
-import { authSelector } from '../../cabinet/selectors';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
 import { logError } from '../../core/logging';
@@ -21,7 +19,7 @@ import { initMindbox } from '../../platform/mindbox';
 import { beginWork } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { cityMaps } from '../cities';
-import type { MissingPart, RestaurantSettings } from '../types';
+import type { RestaurantSettings } from '../types';
 import { ViewSettingsService } from '../viewSettings';
 import { readRestaurantInfo } from './geography';
 import { readSettings } from './settings';
@@ -29,8 +27,8 @@ import { readTerminals } from './terminals';
 import { readContacts, readDeliveryAndPay, readGlobalMessage } from './terms';
 
 /**
- * Each takes one answer about the selected restaurant into the store, and asks for it when none is given.
- * None rejects: without a good answer what was known stays, and a restaurant works without much of it.
+ * Each takes one answer about the selected restaurant into the store, and asks for it when none is given. It gives
+ * something when the answer was good. None rejects: what was known stays, and a restaurant works without much of it.
  */
 
 /** Also sets up what depends on the settings: captcha, signing in, Mindbox, the choice of an address. */
@@ -96,56 +94,62 @@ const setTerminalSelectOptions =
 
 /** Where the restaurant delivers to and for how much. */
 export const getRestaurantInfo =
-  (restaurantId = globals.api.restaurant ?? '', response?: ServerResult): AppThunk =>
+  (restaurantId = globals.api.restaurant ?? '', response?: ServerResult): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
       const answer = answerOf(response ?? (await requestInfo()));
       const restaurantInfo = readRestaurantInfo(answer, restaurantId);
       dispatch({ type: 'GET_RESTAURANT_INFO_SUCCESS', restaurantInfo, ...cityMaps(restaurantInfo) });
       dispatch({ type: 'SET_CAPTCHA_SETTINGS' });
-      dispatch({ type: 'RESTAURANT_PART_READ', part: 'info', isMissing: false });
+      return true;
     } catch (error) {
       // The restaurant can still be looked at, and takes pick-up orders.
       logError('get restaurant info error', messageOf(error));
-      dispatch({ type: 'RESTAURANT_PART_READ', part: 'info', isMissing: true });
+      return false;
     }
   };
 
 export const getTerminals =
-  (response?: ServerResult): AppThunk =>
+  (response?: ServerResult): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
       const terminals = readTerminals(answerOf(response ?? (await requestTerminals())));
       dispatch({ type: 'FETCH_TERMINALS_SUCCESS', terminals });
       const hasPickup = terminals.some(({ Active, CanOrderSelfService }) => Active && CanOrderSelfService);
       dispatch({ type: 'SET_SELF_SERVICES_ENABLED', payload: hasPickup });
+      return true;
     } catch (error) {
       dispatch({ type: 'FETCH_TERMINALS_ERROR', error });
+      return false;
     }
   };
 
 export const getRestaurantDeliveryAndPay =
-  (response?: ServerResult): AppThunk =>
+  (response?: ServerResult): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
       if (!response) dispatch({ type: 'FETCH_RESTAURANT_DELIVERY_AND_PAY_START' });
       const deliveryAndPay = readDeliveryAndPay(answerOf(response ?? (await requestDeliveryAndPay())));
       if (!deliveryAndPay) throw new Error('RestaurantDeliveryAndPay returns error');
       dispatch({ type: 'FETCH_RESTAURANT_DELIVERY_AND_PAY_SUCCESS', deliveryAndPay });
+      return true;
     } catch (error) {
       dispatch({ type: 'FETCH_RESTAURANT_DELIVERY_AND_PAY_ERROR', error });
+      return false;
     }
   };
 
 export const getRestaurantContacts =
-  (response?: ServerResult): AppThunk =>
+  (response?: ServerResult): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
       if (!response) dispatch({ type: 'FETCH_RESTAURANT_CONTACTS_START' });
       const contacts = readContacts(answerOf(response ?? (await requestContacts())));
       dispatch({ type: 'FETCH_RESTAURANT_CONTACTS_SUCCESS', contacts });
+      return true;
     } catch (error) {
       dispatch({ type: 'FETCH_RESTAURANT_CONTACTS_ERROR', error });
+      return false;
     }
   };
 
@@ -158,39 +162,18 @@ export const checkGlobalMessage =
   };
 
 export const getRestaurantViewSettings =
-  (response?: ServerResult): AppThunk =>
+  (response?: ServerResult): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { isOvertaken } = beginWork(dispatch, getState);
     try {
       const answer = answerOf(response ?? (await requestViewSettings()));
-      if (isOvertaken()) return;
+      if (isOvertaken()) return false;
       if (!isRecord(answer)) throw new Error('no view settings in the answer');
       await Injector.get(ViewSettingsService).setSettings(answer);
       dispatch({ type: 'SETTINGS_CHANGED' });
-      dispatch({ type: 'RESTAURANT_PART_READ', part: 'viewSettings', isMissing: false });
+      return true;
     } catch (error) {
       logError('Error: getRestaurantViewSettings', messageOf(error));
-      dispatch({ type: 'RESTAURANT_PART_READ', part: 'viewSettings', isMissing: true });
+      return false;
     }
   };
-
-const readMissingInfo = (): AppThunk => async (dispatch, getState) => {
-  await dispatch(getRestaurantInfo());
-  // Without the districts every saved address has been found out of reach.
-  if (!getState().restaurants.missingParts.includes('info')) {
-    dispatch(fetchAddresses(authSelector(getState())));
-  }
-};
-
-const readers: Readonly<Record<MissingPart, () => AppThunk<Promise<unknown>>>> = {
-  settings: getRestaurantSettings,
-  info: readMissingInfo,
-  viewSettings: getRestaurantViewSettings,
-  terminals: getTerminals,
-  terms: getRestaurantDeliveryAndPay,
-};
-
-/** Asks once more for what couldn't be read. Guests aren't told that it is missing. */
-export const readMissingParts = (): AppThunk<void> => (dispatch, getState) => {
-  for (const part of getState().restaurants.missingParts) dispatch(readers[part]());
-};

@@ -1,0 +1,243 @@
+import { Address } from '../../addresses/Address';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import { AppConfigService } from '../../core/AppConfigService';
+import { CacheService } from '../../core/CacheService';
+import { DeviceService } from '../../core/DeviceService';
+import { globals } from '../../core/globals';
+import { Injector } from '../../core/Injector';
+import { NotificationService } from '../../core/push/NotificationService';
+import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { doAfterTerminalChanged } from '../../restaurants/terminals/thunks';
+import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
+import type { RestaurantPart } from '../../restaurants/types';
+import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
+import { restaurantStageSelector } from '../../store/selectors';
+import type { RootState } from '../../store/types';
+import { Theme } from '../../theme/Theme';
+import { storeWith } from '../storeWith';
+import { onRestaurantSelectedV2 } from './restaurantLoad';
+
+const kitchen = { ID: 'T1', DepartmentID: 'DEP', Active: true, CanOrderSelfService: true };
+const district = {
+  ID: 'D1',
+  Active: true,
+  Title: 'Центр',
+  Departments: [{ ID: 'DEP', Active: true, Terminals: [kitchen] }],
+};
+const home = new Address({
+  ...{ app_id: 'HOME', cityId: 'C1', districtId: 'D1', departmentId: 'DEP', terminalId: 'T1' },
+  ...{ street: 'Садовая', house: '5', isActive: true },
+});
+
+/** An answer by path, what is missing with it, and a sign that it has come with all that hangs on it. */
+const parts: Record<RestaurantPart, [path: string, answer: unknown, isThere: (state: RootState) => unknown]> =
+  {
+    configuration: [
+      '/api/json/appconfig',
+      { config: { usedLanguage: { R1: 'UA' }, mapsApiKey: 'key' } },
+      // With maps the typed address waits on the device.
+      ({ address }) => Theme.activeLanguage === 'UA' && address.addressList.length === 0,
+    ],
+    settings: [
+      '/api/v2/json/restaurant/settings',
+      { GMT: 3, AuthType: 2, LoadStreets: true },
+      // His street isn't in the list.
+      ({ address, auth }) => auth.bonusSystem === 2 && address.addressList[0]?.inactiveCode === 1,
+    ],
+    info: [
+      '/api/json/restaurant',
+      { R1: { ID: 'R1', DeliveryTargets: [{ ID: 'C1', Active: true, DistrictsPrices: [district] }] } },
+      ({ address }) => address.addressList[0]?.districtTitle === 'Центр',
+    ],
+    terminals: ['/api/json/terminals', [kitchen], ({ terminal }) => terminal.selectedTerminal[1].ID === 'T1'],
+    terms: [
+      '/api/json/deliveryAndPay',
+      { EnableSelfService: true },
+      ({ clientState }) => clientState.OrderType === 1,
+    ],
+    contacts: [
+      '/api/json/RestaurantContacts',
+      { Contacts: [{ Name: 'Зал' }] },
+      (state) => state.restaurants.contacts,
+    ],
+    viewSettings: ['/api/json/vue-settings', { Currency: 'tenge' }, () => globals.currency.main.sign === '₸'],
+    menu: [
+      '/api/json/lightnomenclature',
+      {
+        GroupsMap: { CAT: { Name: 'Супы', ParentGroupID: 'ROOT', Img: { Path: '' } } },
+        ProductsMap: {},
+        RootGroupID: 'ROOT',
+      },
+      ({ data }) => data.categories.length,
+    ],
+    promotions: [
+      '/api/json/action',
+      [{ ID: 'A1', Active: { Enable: 1 }, Perpetual: true }],
+      ({ data }) => data.actions.length,
+    ],
+  };
+
+const answer = (payload: unknown) => Response.json({ error: { code: 0 }, answer: payload });
+const refuse = () => Response.json({ error: { code: 1 } });
+
+/**
+ * A restaurant that refuses some parts. It keeps the order type that it is told.
+ * @param changed what it says otherwise, by path
+ */
+function restaurantWithout(missing: RestaurantPart[], changed: FakeAnswers = {}) {
+  let OrderType: number | undefined;
+  const paths = Object.entries(parts).map(([part, [path, payload]]) => [
+    path,
+    () => (missing.includes(part as RestaurantPart) ? refuse() : answer(payload)),
+  ]);
+  const requests = fakeServer({
+    ...Object.fromEntries(paths),
+    '/api/json/v2/profile': refuse,
+    '/api/json/limitOrderPeriod': { ASAP: { AvailableNow: true }, Scheduled: {} },
+    '/ajax/streetList': [],
+    '/cart/orderType': ({ searchParams }: URL) => {
+      OrderType = Number(searchParams.get('orderType'));
+      return answer(true);
+    },
+    '/client/state': () => answer({ Cart: { Content: [] }, SelectedSelfserviceTerminalID: 'T1', OrderType }),
+    ...changed,
+  });
+  const asked = (part: RestaurantPart) =>
+    requests.filter(({ pathname }) => pathname === parts[part][0]).length;
+  return { asked, requests };
+}
+
+const SECOND = 1000;
+
+async function enter() {
+  const store = storeWith({});
+  store.dispatch(onRestaurantSelectedV2('one.example', 'R1', 'Центр', 'SESSION'));
+  await jest.advanceTimersByTimeAsync(SECOND);
+  expect(restaurantStageSelector(store.getState())).toBe('ready');
+  return store;
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation();
+  globals.api = { session: 'SESSION' };
+  const injector = Injector.getInstance();
+  injector.inject(AnalyticsService, new (class extends AnalyticsService {})());
+  injector.inject(NotificationService, new (class extends NotificationService {})());
+  injector.inject(ViewSettingsService, new ZelvosettingsService());
+  injector.inject(DeviceService, new DeviceService(async () => undefined));
+  injector.inject(TerminalTimeManager, new TerminalTimeManager());
+  AppConfigService.instance = undefined;
+  AppConfigService.getInstance().lastUpdate = SECOND;
+  await CacheService.getInstance().addAddress(home);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test.each(Object.keys(parts) as RestaurantPart[])(
+  'a restaurant that has opened without its %s gets it by itself, with all that hangs on it',
+  async (part) => {
+    if (part === 'configuration') AppConfigService.getInstance().lastUpdate = undefined;
+    const [, , isThere] = parts[part];
+    const missing = [part];
+    const { asked } = restaurantWithout(missing);
+    const store = await enter();
+    expect(isThere(store.getState())).toBeFalsy();
+    missing.length = 0;
+    await jest.advanceTimersByTimeAsync(4 * SECOND);
+    expect(isThere(store.getState())).toBeTruthy();
+    const times = asked(part);
+    await jest.advanceTimersByTimeAsync(600 * SECOND);
+    expect(asked(part)).toBe(times);
+  },
+);
+
+test('a server that goes on refusing is asked ever more seldom, whatever the guest does', async () => {
+  const { asked } = restaurantWithout(['contacts']);
+  const store = await enter();
+  const before = asked('contacts');
+  for (let step = 0; step < 70; step += 1) {
+    store.dispatch(fetchClientState());
+    await jest.advanceTimersByTimeAsync(SECOND);
+  }
+  expect(asked('contacts') - before).toBe(2);
+  // A screen that can't do without doesn't wait for the next turn.
+  store.dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
+  expect(asked('contacts') - before).toBe(3);
+  // Nobody looks.
+  store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'background' });
+  await jest.advanceTimersByTimeAsync(600 * SECOND);
+  expect(asked('contacts') - before).toBe(3);
+});
+
+test('what changes with the hour is read anew once the guest needs it, and nothing else', async () => {
+  const { requests } = restaurantWithout([]);
+  const store = await enter();
+  const need = async (minutes: number) => {
+    await jest.advanceTimersByTimeAsync(minutes * 60 * SECOND);
+    requests.length = 0;
+    store.dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
+    await jest.advanceTimersByTimeAsync(0);
+    return requests.map(({ pathname }) => pathname);
+  };
+  expect(await need(4)).toEqual([]);
+  expect(await need(2)).toEqual([
+    '/api/json/restaurant',
+    '/api/json/action',
+    '/api/v2/json/restaurant/settings',
+  ]);
+  expect(await need(4)).toEqual([]);
+});
+
+describe('after a change of the point', () => {
+  const menuOf = (Name: string) => ({
+    GroupsMap: { CAT: { Name, ParentGroupID: 'ROOT', Img: {} } },
+    ProductsMap: {},
+    RootGroupID: 'ROOT',
+  });
+
+  test('the guest can go on at once, and has its menu in the end: neither a lost one nor the last point’s', async () => {
+    const menus: (() => unknown)[] = [];
+    const { asked } = restaurantWithout([], {
+      '/api/json/lightnomenclature': () => menus.shift()?.() ?? answer(menuOf('Супы')),
+    });
+    const store = await enter();
+    const before = asked('menu');
+    const shown = () => store.getState().data.categories[0]?.Name;
+    let arrive = (_: unknown) => {};
+    menus.push(
+      () =>
+        new Promise((resolve) => {
+          arrive = resolve;
+        }),
+      () => Promise.reject(new Error('lost')),
+      () => answer(menuOf('Пицца')),
+    );
+    for (const _ of ['last', 'chosen']) {
+      store.dispatch(doAfterTerminalChanged());
+      await jest.advanceTimersByTimeAsync(0);
+      expect(store.getState().application.blockNomenclature).toBe(false);
+      await jest.advanceTimersByTimeAsync(SECOND);
+    }
+    expect([asked('menu') - before, shown()]).toEqual([2, 'Супы']);
+    await jest.advanceTimersByTimeAsync(3 * SECOND);
+    expect(shown()).toBe('Пицца');
+    arrive(answer(menuOf('Роллы')));
+    await jest.advanceTimersByTimeAsync(0);
+    expect(shown()).toBe('Пицца');
+  });
+
+  test('nothing more is read for a restaurant that he has left', async () => {
+    const { asked } = restaurantWithout([]);
+    const store = await enter();
+    const before = asked('menu');
+    store.dispatch(doAfterTerminalChanged());
+    await jest.advanceTimersByTimeAsync(0);
+    store.dispatch(onRestaurantSelectedV2('two.example', 'R2', 'Река'));
+    await jest.advanceTimersByTimeAsync(SECOND);
+    expect(asked('menu') - before).toBe(1);
+  });
+});

@@ -1,0 +1,133 @@
+import { fetchAddresses } from '../../addresses/thunks';
+import { authSelector } from '../../cabinet/selectors';
+import { orderTypeSelector } from '../../cart/clientState/selectors';
+import { fetchClientState } from '../../cart/clientState/thunks';
+import { AppConfigService } from '../../core/AppConfigService';
+import { latest } from '../../core/latest';
+import { refreshMenu } from '../../menu/thunks';
+import { refreshPromotions } from '../../restaurants/promotions/thunks';
+import {
+  getRestaurantContacts,
+  getRestaurantDeliveryAndPay,
+  getRestaurantInfo,
+  getRestaurantSettings,
+  getRestaurantViewSettings,
+  getTerminals,
+} from '../../restaurants/readers/thunks';
+import { selectOrderTerminal } from '../../restaurants/terminals/actions';
+import type { RestaurantPart } from '../../restaurants/types';
+import { updateConfig } from '../../store/application/thunks';
+import { bind } from '../../store/restaurantWork';
+import { restaurantStageSelector } from '../../store/selectors';
+import type { AppThunk } from '../../store/types';
+
+/**
+ * A restaurant opens without much of what belongs to it, and is open for days. What its load has missed and what has
+ * grown old since is read here, and nowhere else.
+ */
+
+/** In ms. By then kitchens may have opened or paused, and other promotions run. */
+const FEW_MINUTES = 300_000;
+
+/** In ms. */
+const DAY = 86_400_000;
+
+/** In ms from one try to the next while something is missing. After the last one the guest's next step counts. */
+const PAUSES: readonly number[] = [3000, 15_000, 60_000];
+
+interface Part {
+  /** Gives something when the part is there now, and never rejects. */
+  read: () => AppThunk<Promise<unknown>>;
+  /** Follows from it, and has been wrong without it. */
+  brings?: AppThunk<unknown>;
+  /** In ms, after which a guest who needs the restaurant has it read anew. */
+  lasts?: number;
+}
+
+const readAddresses: AppThunk = (dispatch, getState) => dispatch(fetchAddresses(authSelector(getState())));
+
+/** A new guest gets his order type from the restaurant's terms. */
+const chooseOrderType: AppThunk<unknown> = (dispatch, getState) => {
+  const { deliveryAndPay } = getState().restaurants;
+  const isChosen = orderTypeSelector(getState()) !== undefined;
+  return !isChosen && deliveryAndPay && dispatch(fetchClientState(undefined, undefined, deliveryAndPay));
+};
+
+/** Also brings the restaurant's language, and the currency with it. */
+const readConfiguration = (): AppThunk<Promise<unknown>> => async (dispatch) => {
+  await dispatch(updateConfig());
+  return AppConfigService.getInstance().lastUpdate;
+};
+
+const parts: Readonly<Record<RestaurantPart, Part>> = {
+  // With maps the guest has other addresses than without.
+  configuration: { read: readConfiguration, brings: readAddresses },
+  settings: { read: getRestaurantSettings, brings: readAddresses },
+  info: { read: getRestaurantInfo, brings: readAddresses, lasts: FEW_MINUTES },
+  terminals: { read: getTerminals, brings: (dispatch) => dispatch(selectOrderTerminal()) },
+  terms: { read: getRestaurantDeliveryAndPay, brings: chooseOrderType },
+  contacts: { read: getRestaurantContacts },
+  viewSettings: { read: getRestaurantViewSettings },
+  menu: { read: refreshMenu },
+  promotions: { read: refreshPromotions, lasts: FEW_MINUTES },
+};
+
+const names = Object.keys(parts) as RestaurantPart[];
+
+/** Takes a part in, and notes whether it is there. An answer to an earlier question doesn't replace a later one. */
+export const takePart =
+  (part: RestaurantPart, reading: AppThunk<unknown>): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const now = Date.now();
+    const isLast = () => getState().restaurants.askedAt[part] === now;
+    dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: now });
+    const isThere = await bind(dispatch, getState, isLast)(reading);
+    if (!isThere && isLast()) dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: 0 });
+    return isThere;
+  };
+
+const begin = latest();
+/** What is missing is being read, or waits for its next turn. */
+let isAsking = false;
+
+/**
+ * Reads what is missing, and again after a while if need be. Gives the parts that have come.
+ * @param needed the guest can't do without the restaurant: also reads what has grown old, and these parts in any case
+ */
+export const readMissingParts =
+  (
+    needed?: readonly RestaurantPart[],
+    [pause, ...pauses] = PAUSES,
+  ): AppThunk<Promise<readonly RestaurantPart[]>> =>
+  async (dispatch, getState) => {
+    for (const part of needed ?? []) dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: 0 });
+    const { backgroundState } = getState().application;
+    // A load brings them all, and whoever comes back asks again.
+    if (restaurantStageSelector(getState()) !== 'ready' || backgroundState === 'background') return [];
+    if (isAsking && !needed) return [];
+    isAsking = true;
+    const isLast = begin();
+    const missing = () =>
+      names.filter((part) => {
+        const { [part]: askedAt = Date.now() } = getState().restaurants.askedAt;
+        const age = Math.abs(Date.now() - askedAt);
+        return askedAt === 0 || (needed && age > (parts[part].lasts ?? DAY));
+      });
+    const read = await Promise.all(
+      missing().map(async (part) => {
+        const isThere = await dispatch(takePart(part, parts[part].read()));
+        if (isThere && parts[part].brings) dispatch(parts[part].brings);
+        return isThere ? [part] : [];
+      }),
+    );
+    if (isLast()) {
+      isAsking = pause !== undefined && missing().length > 0;
+      const askAgain = () => {
+        if (!isLast()) return;
+        isAsking = false;
+        dispatch(readMissingParts(undefined, pauses));
+      };
+      if (isAsking) setTimeout(askAgain, pause);
+    }
+    return read.flat();
+  };
