@@ -13,12 +13,12 @@ import { alert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
 import { scrollsToTop } from '../platform/scrollsToTop';
 import { OrderTypeSelect } from '../restaurants/destination/OrderTypeSelect';
+import { RestaurantContent } from '../restaurants/RestaurantContent';
 import { ViewSettingsService } from '../restaurants/viewSettings';
-import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { useAppDispatch } from '../store/hooks';
 import {
   allowDisableCallbackSelector,
-  restaurantStageSelector,
+  isRestaurantMissingSelector,
   showAddressSelectOnEntranceSelector,
   showBlockScreenLoaderSelector,
 } from '../store/selectors';
@@ -76,8 +76,7 @@ const inputs = (state: RootState) => ({
   isPickupPossible: state.restaurants.isSelfserviceEnabled,
   isAddressChosenAtEntrance: showAddressSelectOnEntranceSelector(state),
   isRestaurantLoading: showBlockScreenLoaderSelector(state),
-  /** Its load has broken off: nobody could say where an order goes. */
-  isRestaurantMissing: ['failed', 'choosing'].includes(restaurantStageSelector(state)),
+  isRestaurantMissing: isRestaurantMissingSelector(state),
   mayDeclineCall: allowDisableCallbackSelector(state),
   areGiftsOff: isGiftsRangeDisabledSelector(state),
 });
@@ -87,7 +86,6 @@ const actions = {
   showAllCartMessages,
   checkPartialPayLimit,
   onBeginCheckout,
-  reloadRestaurant: () => Injector.get(ApplicationFlow).reloadRestaurant(),
 };
 
 interface CartProps extends ApplicationScreenProps, ReturnType<typeof inputs> {
@@ -99,7 +97,6 @@ interface CartProps extends ApplicationScreenProps, ReturnType<typeof inputs> {
   showAllCartMessages: typeof showAllCartMessages;
   checkPartialPayLimit: typeof checkPartialPayLimit;
   onBeginCheckout: typeof onBeginCheckout;
-  reloadRestaurant: () => void;
 }
 
 interface CartScreenState {
@@ -174,15 +171,15 @@ class Cart extends BottomButtonScreen<CartProps, CartScreenState> {
   }
 
   override renderContent(): ReactNode {
-    const { error, hasFailed, isRestaurantLoading, isRestaurantMissing, reloadRestaurant } = this.props;
-    const { auth, cart } = Theme.dictionary;
+    const { hasFailed, isRestaurantLoading } = this.props;
     if (isRestaurantLoading) return null;
-    if (isRestaurantMissing) {
-      return this.showError({ message: auth.loadError, onButtonPress: reloadRestaurant });
-    }
-    if (!hasFailed) return this.renderCart();
+    return <RestaurantContent>{hasFailed ? this.renderFailure() : this.renderCart()}</RestaurantContent>;
+  }
+
+  private renderFailure(): ReactNode {
+    const { cart } = Theme.dictionary;
     const view = this.showError({
-      message: `${cart.updateError}: ${error}`,
+      message: `${cart.updateError}: ${this.props.error}`,
       buttonText: cart.updateLabel,
       onButtonPress: () => this.props.fetchClientState(),
       sosButton: true,

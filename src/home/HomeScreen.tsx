@@ -16,6 +16,7 @@ import { scrollsToTop } from '../platform/scrollsToTop';
 import { Purchase, type PurchaseProps, purchaseInputs } from '../product/purchase';
 import { removeGlobalMessage } from '../restaurants/actions';
 import { TerminalSelector } from '../restaurants/destination/TerminalSelector';
+import { RestaurantContent } from '../restaurants/RestaurantContent';
 import { isAddressSelectedSelector, storiesSelectedTerminalSelector } from '../restaurants/selectors';
 import {
   addressMustBeSelectedOnEntranceSelector,
@@ -214,19 +215,21 @@ class Home extends ApplicationScreen<HomeProps, HomeState> {
         {this.renderGiftsSpacer()}
         <IncompleteOrders isVisible={isFocused} navigationService={navigationService} style={styles.card} />
         <LastOrderStatus isVisible={isFocused} navigationService={navigationService} style={styles.card} />
-        {isAddressAsked && !useMenuFirst && (
-          <TerminalSelector onMainScreen navigationService={navigationService} style={styles.card} />
-        )}
-        <ActionSlider navigationService={navigationService} />
-        <DiscountAggregator
-          navigationService={navigationService}
-          showTimer={this.state.showDiscountAggregator}
-          checkShowAddressSelectBeforeProductAdded={this.purchase.checkShowAddressSelectBeforeProductAdded}
-        />
-        <View style={cardOnOwnGround()}>
-          {this.renderMenu()}
-          <AppVersion />
-        </View>
+        <RestaurantContent>
+          {isAddressAsked && !useMenuFirst && (
+            <TerminalSelector onMainScreen navigationService={navigationService} style={styles.card} />
+          )}
+          <ActionSlider navigationService={navigationService} />
+          <DiscountAggregator
+            navigationService={navigationService}
+            showTimer={this.state.showDiscountAggregator}
+            checkShowAddressSelectBeforeProductAdded={this.purchase.checkShowAddressSelectBeforeProductAdded}
+          />
+          <View style={cardOnOwnGround()}>
+            {this.renderMenu()}
+            <AppVersion />
+          </View>
+        </RestaurantContent>
       </ScrollView>
     );
   }

@@ -9,7 +9,11 @@ import type { NavigationObject } from '../navigation/routeParams';
 import { useWindowSize } from '../platform/screenSize';
 import { ApplicationFlow } from '../store/application/ApplicationFlow';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
-import { restaurantInfoSelector, restaurantsListSelector } from '../store/selectors';
+import {
+  isRestaurantMissingSelector,
+  restaurantInfoSelector,
+  restaurantsListSelector,
+} from '../store/selectors';
 import type { AppThunk } from '../store/types';
 import { Theme } from '../theme/Theme';
 import { PressSurface } from '../ui/buttons/PressSurface';
@@ -74,10 +78,9 @@ function forgetOpenScreens(navigation: HomeNavigation): void {
 const changeRestaurant =
   (domain: string, id: string, name: string): AppThunk<void> =>
   (dispatch, getState) => {
-    const { application, restaurants } = getState();
-    const isLoaded = !application.initFail && !restaurants.bonusSystemAnsweringError;
-    if (globals.api.restaurant === id && isLoaded) return;
-    dispatch(Injector.get(ApplicationFlow).onRestaurantChanged(domain, id, name, application.session));
+    if (globals.api.restaurant === id && !isRestaurantMissingSelector(getState())) return;
+    const { session } = getState().application;
+    dispatch(Injector.get(ApplicationFlow).onRestaurantChanged(domain, id, name, session));
   };
 
 /** In points. Headers don't limit what stands at their side, and a long name would push the rest out. */

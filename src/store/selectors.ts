@@ -105,6 +105,10 @@ export function restaurantStageSelector({ application, restaurants }: RootState)
   return dataLoaded ? 'ready' : 'loading';
 }
 
+/** Its load has broken off: nobody could say what there is, nor where an order goes. */
+export const isRestaurantMissingSelector = (state: RootState): boolean =>
+  ['failed', 'choosing'].includes(restaurantStageSelector(state));
+
 /** For memoized questions whose answer depends on settings, currency or language. */
 export const settingsChangesSelector = (state: RootState): number => state.application.settingsChanges;
 

@@ -10,6 +10,7 @@ import { isCartEnabledSelector } from '../../cart/selectors';
 import { messageOf } from '../../core/outsideData';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
+import { RestaurantContent } from '../../restaurants/RestaurantContent';
 import { deliveryAddressSelector } from '../../restaurants/selectors';
 import { showBlockScreenLoaderSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
@@ -106,13 +107,15 @@ class Order extends BottomButtonScreen<OrderProps, OrderScreenState> {
   override renderContent(): ReactNode {
     return (
       <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-        <OrderTypeSectionTitle />
-        <OrderDestinationTime
-          navigationService={this._navigationService}
-          clarifyAddress={this.clarifyAddress}
-        />
-        <OrderScreenMessage style={styles.message} />
-        <OrderTerminalSelected navigationService={this._navigationService} />
+        <RestaurantContent>
+          <OrderTypeSectionTitle />
+          <OrderDestinationTime
+            navigationService={this._navigationService}
+            clarifyAddress={this.clarifyAddress}
+          />
+          <OrderScreenMessage style={styles.message} />
+          <OrderTerminalSelected navigationService={this._navigationService} />
+        </RestaurantContent>
       </ScrollView>
     );
   }

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
-import { Injector } from '../../core/Injector';
 import { RouteNames } from '../../navigation/routeNames';
 import { RefreshControl } from '../../platform/refreshControl';
 import { scrollsToTop } from '../../platform/scrollsToTop';
 import { TerminalSelector } from '../../restaurants/destination/TerminalSelector';
-import { ApplicationFlow } from '../../store/application/ApplicationFlow';
+import { RestaurantContent } from '../../restaurants/RestaurantContent';
 import { setCurrentMenuGroupId } from '../../store/application/actions';
 import { isPadSelector, restaurantInfoSelector, restaurantStageSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
@@ -27,7 +26,7 @@ import { calcGroupItemWidth } from './groupItemWidth';
 const inputs = (state: RootState) => ({
   ...menuScreenInputs(state),
   categories: categoriesSelector(state),
-  stage: restaurantStageSelector(state),
+  isLoaded: restaurantStageSelector(state) === 'ready',
   dataRefreshing: state.data.dataRefreshing,
   screen: state.deviceInfo.screen,
   isPad: isPadSelector(state),
@@ -36,7 +35,6 @@ const inputs = (state: RootState) => ({
 
 const actions = {
   updateNomenclature,
-  reloadRestaurant: () => Injector.get(ApplicationFlow).reloadRestaurant(),
   setCurrentMenuGroupId,
 };
 
@@ -89,20 +87,13 @@ class Groups extends BaseMenuScreen<Props> {
   private readonly groups = (): readonly MenuCategory[] =>
     this.props.categories.filter(({ Active }) => Active !== false);
 
-  /** A restaurant whose load broke off lacks more than the menu. */
-  private readonly onRefresh = (): void => {
-    const { categories, reloadRestaurant: reload, stage, updateNomenclature: update } = this.props;
-    if (stage !== 'ready' && categories.length === 0) reload();
-    else update();
-  };
-
   private readonly onTilePress = (index: number): void => {
     const group = this.groups()[index];
     if (group) this.onGroupPress(group);
   };
 
   override renderScreen(): ReactNode {
-    const { dataRefreshing, isPad, screen } = this.props;
+    const { dataRefreshing, isPad, screen, updateNomenclature: refresh } = this.props;
     const { groupItemType } = this.getAppConfig();
     const { groupItemRatio, padGroupItemRatio } = LegacyTheme.sizes;
     const itemsPerRow = isPad || groupItemType > 1 ? 2 : 1;
@@ -113,7 +104,7 @@ class Groups extends BaseMenuScreen<Props> {
     );
 
     return (
-      <>
+      <RestaurantContent>
         <FlatList
           key={itemsPerRow}
           numColumns={itemsPerRow}
@@ -137,18 +128,14 @@ class Groups extends BaseMenuScreen<Props> {
           ListHeaderComponent={this.renderListHeader()}
           ListEmptyComponent={this.renderEmpty()}
           refreshControl={
-            <RefreshControl
-              refreshing={dataRefreshing}
-              onRefresh={this.onRefresh}
-              color={Theme.colors.primary}
-            />
+            <RefreshControl refreshing={dataRefreshing} onRefresh={refresh} color={Theme.colors.primary} />
           }
           showsVerticalScrollIndicator={false}
           scrollsToTop={scrollsToTop}
           contentContainerStyle={[styles.content, { paddingBottom: this.getBottomBarHeight() }]}
         />
         <ReloadCover />
-      </>
+      </RestaurantContent>
     );
   }
 
@@ -168,11 +155,10 @@ class Groups extends BaseMenuScreen<Props> {
   }
 
   private renderEmpty() {
-    const { auth, basic, menu } = Theme.dictionary;
-    const { dataRefreshing, stage } = this.props;
-    if (dataRefreshing || stage === 'loading') return null;
-    const message = stage === 'failed' ? auth.loadError : basic.tryAgain;
-    return <ErrorScreen title={menu.noProducts} message={message} onButtonPress={this.onRefresh} />;
+    const { basic, menu } = Theme.dictionary;
+    const { dataRefreshing, isLoaded, updateNomenclature: refresh } = this.props;
+    if (dataRefreshing || !isLoaded) return null;
+    return <ErrorScreen title={menu.noProducts} message={basic.tryAgain} onButtonPress={refresh} />;
   }
 }
 
