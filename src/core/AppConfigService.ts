@@ -96,6 +96,7 @@ export class AppConfigService extends ConfigRecord {
   }
 
   private applyAnswer(answer: UnknownRecord): void {
+    this.lastUpdate = Date.now();
     const { applicationId } = ConfigurationProvider.getInstance().serverConfig;
     const config = ownField(ownField(answer, applicationId), 'config') ?? answer.config;
     if (!isRecord(config)) {
@@ -103,7 +104,6 @@ export class AppConfigService extends ConfigRecord {
       alert(words().warnings.networkRequestError);
       return;
     }
-    this.lastUpdate = Date.now();
     this.updateConfig(config);
     this.versionMinimal = setting.number(answer.versionMinimal);
     this.versionActual = setting.number(answer.versionActual);

@@ -2,8 +2,7 @@ import type { AppAction } from '../store/types';
 import type { MenuRecords } from './types';
 
 export type MenuAction =
-  | ({ type: 'DATA_FETCH_SUCCESS' | 'REFRESH_DATA_SUCCESS' } & MenuRecords)
-  | { type: 'REFRESH_DATA_ERROR'; error: unknown }
+  | ({ type: 'DATA_FETCH_SUCCESS' } & MenuRecords)
   | { type: 'SET_FAVORITE_PRODUCTS'; payload: readonly string[] }
   | { type: 'CHANGE_GET_FAVORITE_PRODUCTS_LOADING'; payload: boolean }
   | { type: 'FETCH_PRESENTS_SUCCESS'; presents: readonly { ProductID: string }[] };

@@ -22,8 +22,7 @@ export function data(state = initialState, action: AppAction): MenuState {
       return initialState;
     case 'DATA_FETCH_START':
       return { ...state, dataLoading: true };
-    case 'DATA_FETCH_SUCCESS':
-    case 'REFRESH_DATA_SUCCESS': {
+    case 'DATA_FETCH_SUCCESS': {
       const { type, ...menu } = action;
       // Whatever was asked for before isn't waited for any more.
       return {

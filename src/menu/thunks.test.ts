@@ -12,7 +12,6 @@ const nomenclature = {
 };
 
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
@@ -30,43 +29,8 @@ test.each<[string, FakeAnswers, boolean]>([
   expect(store.getState().data.categories).toHaveLength(isThere ? 1 : 0);
 });
 
-test('a slow menu holds no guest up, and is there when it comes', async () => {
-  jest.useFakeTimers();
-  let arrive = () => {};
-  const slowMenu = new Promise((resolve) => {
-    arrive = () => resolve(Response.json({ error: { code: 0 }, answer: nomenclature }));
-  });
-  fakeServer({ [MENU]: () => slowMenu });
-  const store = storeWith({});
-  store.dispatch(updateNomenclature());
-  await jest.advanceTimersByTimeAsync(15_000);
-  expect(store.getState().data).toMatchObject({ dataRefreshing: false, products: {} });
-  arrive();
-  await jest.advanceTimersByTimeAsync(0);
-  expect(store.getState().data.products).toMatchObject({ SOUP: { Price: 200 } });
-});
-
-test('a menu that was asked for earlier, perhaps for another point, doesn’t replace a later one', async () => {
-  const soup = (Price: number) => ({
-    ...nomenclature,
-    ProductsMap: { SOUP: { ...nomenclature.ProductsMap.SOUP, Price } },
-  });
-  const store = storeWith({});
-  let arrive = () => {};
-  const early = new Promise((resolve) => {
-    arrive = () => resolve(Response.json({ error: { code: 0 }, answer: soup(200) }));
-  });
-  fakeServer({ [MENU]: () => early });
-  const reading = store.dispatch(refreshMenu());
-  fakeServer({ [MENU]: soup(300) });
-  await store.dispatch(updateNomenclature());
-  arrive();
-  await reading;
-  expect(store.getState().data).toMatchObject({ dataLoading: false, products: { SOUP: { Price: 300 } } });
-});
-
 test('a menu pulled down by the guest comes whole, and the last one stays when that fails', async () => {
-  const store = storeWith({});
+  const store = storeWith({ application: { dataLoaded: true } });
   fakeServer({ [MENU]: nomenclature });
   const refreshing = store.dispatch(updateNomenclature());
   expect(store.getState().data.dataRefreshing).toBe(true);

@@ -1,7 +1,6 @@
 import { onError } from '../core/logging';
 import { messageOf } from '../core/outsideData';
 import { answerOf } from '../core/server/answer';
-import { answerInTime } from '../core/server/answerInTime';
 import { getMenu, getNomenclatureGroups } from '../core/server/calls/menu';
 import type { ServerResult } from '../core/server/types';
 import type { AppThunk } from '../store/types';
@@ -18,36 +17,21 @@ export const onDataLoaded =
     return true;
   };
 
-/** Readings of the menu in this run, counted as they begin. Each point has a menu of its own, and answers overtake others. */
-const readings = { begun: 0, stored: 0 };
-
-/** Reads the whole menu again, however long that takes. Until it has come, the last one stays. */
-const readAgain =
-  (type: 'DATA_FETCH_SUCCESS' | 'REFRESH_DATA_SUCCESS'): AppThunk =>
-  async (dispatch) => {
-    readings.begun += 1;
-    const own = readings.begun;
-    const menu = await requestMenu();
-    if (own < readings.stored) return;
-    readings.stored = own;
-    dispatch({ type, ...menu });
-  };
-
-/** The guest goes on with the last menu meanwhile. False when there is no other. */
-export const refreshMenu = (): AppThunk<Promise<boolean>> => (dispatch) =>
-  dispatch(readAgain('DATA_FETCH_SUCCESS')).then(
-    () => true,
-    () => false,
-  );
-
-/** He has asked for it himself, and doesn't wait for long. */
-export const updateNomenclature = (): AppThunk => async (dispatch) => {
-  dispatch({ type: 'REFRESH_DATA_START' });
+/** Reads the whole menu again. Until it has come, and when it can't be had, the last one stays. */
+export const refreshMenu = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   try {
-    await answerInTime(dispatch(readAgain('REFRESH_DATA_SUCCESS')));
-  } catch (error) {
-    dispatch({ type: 'REFRESH_DATA_ERROR', error });
+    dispatch({ type: 'DATA_FETCH_SUCCESS', ...(await requestMenu()) });
+    return true;
+  } catch {
+    return false;
   }
+};
+
+/** The same for a guest who has asked for it, and waits. */
+export const updateNomenclature = (): AppThunk => async (dispatch, getState) => {
+  dispatch({ type: 'REFRESH_DATA_START' });
+  await dispatch({ type: 'RESTAURANT_NEEDED', parts: ['menu'] });
+  if (getState().data.dataRefreshing) dispatch({ type: 'REFRESH_DATA_ERROR' });
 };
 
 async function requestMenu(): Promise<MenuRecords> {

@@ -20,6 +20,7 @@ export type ActionTypes =
   // Menu
   | 'DATA_FETCH_START'
   | 'REFRESH_DATA_START'
+  | 'REFRESH_DATA_ERROR'
   | 'GET_FAVORITES_MENU_DISCOUNT'
   | 'RESET_ALL_FILTERS'
   // Cart, offers and gifts

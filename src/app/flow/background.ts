@@ -3,7 +3,6 @@ import { getPointsSingleTask } from '../../cabinet/points/thunks';
 import { authSelector } from '../../cabinet/selectors';
 import { checkSignedIn, followSignOut } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
-import { answerInTime } from '../../core/server/answerInTime';
 import { getApiNotifications } from '../../home/notifications/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
 import { updateTerminalSchedule } from '../../restaurants/terminals/actions';
@@ -69,9 +68,8 @@ const doAfterBackground =
     if (isLong) dispatch(checkSignedIn());
     dispatch({ type: 'DATA_FETCH_START' });
     // A menu that is long in coming doesn't keep the cart from being read.
-    const parts = dispatch(readMissingParts(['menu']));
-    const read = await answerInTime(parts).catch((): Awaited<typeof parts> => []);
-    if (!read.includes('menu')) dispatch({ type: 'DATA_FETCH_ERROR' });
+    const read = await dispatch(readMissingParts(['menu']));
+    if (getState().data.dataLoading) dispatch({ type: 'DATA_FETCH_ERROR' });
     dispatch(fetchClientState());
     dispatch(getApiNotifications());
     // New districts have brought them along.

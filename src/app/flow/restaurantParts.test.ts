@@ -8,6 +8,7 @@ import { Injector } from '../../core/Injector';
 import { NotificationService } from '../../core/push/NotificationService';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import { updateNomenclature } from '../../menu/thunks';
 import { doAfterTerminalChanged } from '../../restaurants/terminals/thunks';
 import { TerminalTimeManager } from '../../restaurants/timing/TerminalTimeManager';
 import type { RestaurantPart } from '../../restaurants/types';
@@ -25,9 +26,16 @@ const district = {
   Title: 'Центр',
   Departments: [{ ID: 'DEP', Active: true, Terminals: [kitchen] }],
 };
+const promotion = { ID: 'A1', Active: { Enable: 1 }, Perpetual: true };
 const home = new Address({
   ...{ app_id: 'HOME', cityId: 'C1', districtId: 'D1', departmentId: 'DEP', terminalId: 'T1' },
   ...{ street: 'Садовая', house: '5', isActive: true },
+});
+
+const menuOf = (Name: string) => ({
+  GroupsMap: { CAT: { Name, ParentGroupID: 'ROOT', Img: {} } },
+  ProductsMap: {},
+  RootGroupID: 'ROOT',
 });
 
 /** An answer by path, what is missing with it, and a sign that it has come with all that hangs on it. */
@@ -62,20 +70,8 @@ const parts: Record<RestaurantPart, [path: string, answer: unknown, isThere: (st
       (state) => state.restaurants.contacts,
     ],
     viewSettings: ['/api/json/vue-settings', { Currency: 'tenge' }, () => globals.currency.main.sign === '₸'],
-    menu: [
-      '/api/json/lightnomenclature',
-      {
-        GroupsMap: { CAT: { Name: 'Супы', ParentGroupID: 'ROOT', Img: { Path: '' } } },
-        ProductsMap: {},
-        RootGroupID: 'ROOT',
-      },
-      ({ data }) => data.categories.length,
-    ],
-    promotions: [
-      '/api/json/action',
-      [{ ID: 'A1', Active: { Enable: 1 }, Perpetual: true }],
-      ({ data }) => data.actions.length,
-    ],
+    menu: ['/api/json/lightnomenclature', menuOf('Супы'), ({ data }) => data.categories.length],
+    promotions: ['/api/json/action', [promotion], ({ data }) => data.actions.length],
   };
 
 const answer = (payload: unknown) => Response.json({ error: { code: 0 }, answer: payload });
@@ -167,17 +163,22 @@ test('a server that goes on refusing is asked ever more seldom, whatever the gue
   // A screen that can't do without doesn't wait for the next turn.
   store.dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
   expect(asked('contacts') - before).toBe(3);
+  await jest.advanceTimersByTimeAsync(70 * SECOND);
+  expect(asked('contacts') - before).toBe(5);
   // Nobody looks.
   store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'background' });
   await jest.advanceTimersByTimeAsync(600 * SECOND);
-  expect(asked('contacts') - before).toBe(3);
+  expect(asked('contacts') - before).toBe(5);
 });
 
 test('what changes with the hour is read anew once the guest needs it, and nothing else', async () => {
-  const { requests } = restaurantWithout([]);
+  const { asked, requests } = restaurantWithout([]);
   const store = await enter();
   const need = async (minutes: number) => {
     await jest.advanceTimersByTimeAsync(minutes * 60 * SECOND);
+    const before = asked('info');
+    await store.dispatch(fetchClientState());
+    expect(asked('info')).toBe(before);
     requests.length = 0;
     store.dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
     await jest.advanceTimersByTimeAsync(0);
@@ -193,41 +194,32 @@ test('what changes with the hour is read anew once the guest needs it, and nothi
 });
 
 describe('after a change of the point', () => {
-  const menuOf = (Name: string) => ({
-    GroupsMap: { CAT: { Name, ParentGroupID: 'ROOT', Img: {} } },
-    ProductsMap: {},
-    RootGroupID: 'ROOT',
-  });
-
-  test('the guest can go on at once, and has its menu in the end: neither a lost one nor the last point’s', async () => {
-    const menus: (() => unknown)[] = [];
-    const { asked } = restaurantWithout([], {
-      '/api/json/lightnomenclature': () => menus.shift()?.() ?? answer(menuOf('Супы')),
-    });
+  test.each<[RestaurantPart, (name: string) => unknown, (state: RootState) => string | undefined]>([
+    ['menu', menuOf, ({ data }) => data.categories[0]?.Name],
+    ['promotions', (Title) => [{ ...promotion, Title }], ({ data }) => data.actions[0]?.Title],
+  ])('the guest goes on at once, and what comes in the end is its own: %s', async (part, of, shown) => {
+    const replies: (() => unknown)[] = [];
+    restaurantWithout([], { [parts[part][0]]: () => replies.shift()?.() ?? answer(of('первая')) });
     const store = await enter();
-    const before = asked('menu');
-    const shown = () => store.getState().data.categories[0]?.Name;
     let arrive = (_: unknown) => {};
-    menus.push(
+    replies.push(
       () =>
         new Promise((resolve) => {
           arrive = resolve;
         }),
       () => Promise.reject(new Error('lost')),
-      () => answer(menuOf('Пицца')),
+      () => answer(of('третья')),
     );
-    for (const _ of ['last', 'chosen']) {
+    for (const _point of ['second', 'third']) {
       store.dispatch(doAfterTerminalChanged());
       await jest.advanceTimersByTimeAsync(0);
       expect(store.getState().application.blockNomenclature).toBe(false);
       await jest.advanceTimersByTimeAsync(SECOND);
     }
-    expect([asked('menu') - before, shown()]).toEqual([2, 'Супы']);
     await jest.advanceTimersByTimeAsync(3 * SECOND);
-    expect(shown()).toBe('Пицца');
-    arrive(answer(menuOf('Роллы')));
+    arrive(answer(of('вторая')));
     await jest.advanceTimersByTimeAsync(0);
-    expect(shown()).toBe('Пицца');
+    expect(shown(store.getState())).toBe('третья');
   });
 
   test('nothing more is read for a restaurant that he has left', async () => {
@@ -240,4 +232,24 @@ describe('after a change of the point', () => {
     await jest.advanceTimersByTimeAsync(SECOND);
     expect(asked('menu') - before).toBe(1);
   });
+});
+
+test('a slow menu holds no guest up, and is there when it comes', async () => {
+  let arrive = (_: unknown) => {};
+  const replies = [answer(menuOf('Супы'))];
+  restaurantWithout([], {
+    '/api/json/lightnomenclature': () =>
+      replies.shift() ??
+      new Promise((resolve) => {
+        arrive = resolve;
+      }),
+  });
+  const store = await enter();
+  store.dispatch(updateNomenclature());
+  expect(store.getState().data.dataRefreshing).toBe(true);
+  await jest.advanceTimersByTimeAsync(15 * SECOND);
+  expect(store.getState().data).toMatchObject({ dataRefreshing: false, categories: [{ Name: 'Супы' }] });
+  arrive(answer(menuOf('Пицца')));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.getState().data.categories[0]?.Name).toBe('Пицца');
 });

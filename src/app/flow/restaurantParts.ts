@@ -3,7 +3,7 @@ import { authSelector } from '../../cabinet/selectors';
 import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
-import { latest } from '../../core/latest';
+import { answerInTime } from '../../core/server/answerInTime';
 import { refreshMenu } from '../../menu/thunks';
 import { refreshPromotions } from '../../restaurants/promotions/thunks';
 import {
@@ -79,16 +79,15 @@ export const takePart =
   (part: RestaurantPart, reading: AppThunk<unknown>): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const now = Date.now();
-    const isLast = () => getState().restaurants.askedAt[part] === now;
     dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: now });
-    const isThere = await bind(dispatch, getState, isLast)(reading);
-    if (!isThere && isLast()) dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: 0 });
+    const own = bind(dispatch, getState, () => getState().restaurants.askedAt[part] === now);
+    const isThere = await own(reading);
+    if (!isThere) own({ type: 'RESTAURANT_PART_ASKED', part, at: 0 });
     return isThere;
   };
 
-const begin = latest();
-/** What is missing is being read, or waits for its next turn. */
-let isAsking = false;
+/** Whatever the guest does meanwhile doesn't hasten it: the server may be in trouble. */
+let nextTurn: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Reads what is missing, and again after a while if need be. Gives the parts that have come.
@@ -104,30 +103,26 @@ export const readMissingParts =
     const { backgroundState } = getState().application;
     // A load brings them all, and whoever comes back asks again.
     if (restaurantStageSelector(getState()) !== 'ready' || backgroundState === 'background') return [];
-    if (isAsking && !needed) return [];
-    isAsking = true;
-    const isLast = begin();
+    if (nextTurn && !needed) return [];
     const missing = () =>
       names.filter((part) => {
         const { [part]: askedAt = Date.now() } = getState().restaurants.askedAt;
         const age = Math.abs(Date.now() - askedAt);
         return askedAt === 0 || (needed && age > (parts[part].lasts ?? DAY));
       });
-    const read = await Promise.all(
-      missing().map(async (part) => {
-        const isThere = await dispatch(takePart(part, parts[part].read()));
-        if (isThere && parts[part].brings) dispatch(parts[part].brings);
-        return isThere ? [part] : [];
-      }),
-    );
-    if (isLast()) {
-      isAsking = pause !== undefined && missing().length > 0;
-      const askAgain = () => {
-        if (!isLast()) return;
-        isAsking = false;
+    const reading = missing().map(async (part) => {
+      const isThere = await dispatch(takePart(part, parts[part].read()));
+      if (isThere && parts[part].brings) dispatch(parts[part].brings);
+      return isThere ? [part] : [];
+    });
+    // One that hangs keeps nobody waiting. It counts when it comes.
+    const read = await answerInTime(Promise.all(reading)).catch(() => []);
+    if (pause && missing().length > 0) {
+      clearTimeout(nextTurn);
+      nextTurn = setTimeout(() => {
+        nextTurn = undefined;
         dispatch(readMissingParts(undefined, pauses));
-      };
-      if (isAsking) setTimeout(askAgain, pause);
+      }, pause);
     }
     return read.flat();
   };

@@ -39,7 +39,6 @@ export function slotsReducer(state = initialState, action: AppAction): SlotsStat
     case 'COMBINE_RESET':
       return state.product?.ID === action.payload ? initialState : state;
     case 'DATA_FETCH_SUCCESS':
-    case 'REFRESH_DATA_SUCCESS':
       return keepOffered(state, action.products);
     default:
       return state;

@@ -50,7 +50,7 @@ function open(product: StoredProduct, sheet: ReactElement) {
   render(<Provider store={store}>{sheet}</Provider>);
   return (products: Record<string, StoredProduct>) =>
     act(() => {
-      store.dispatch({ ...store.getState().data, type: 'REFRESH_DATA_SUCCESS', products });
+      store.dispatch({ ...store.getState().data, type: 'DATA_FETCH_SUCCESS', products });
     });
 }
 
