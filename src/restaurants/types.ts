@@ -203,6 +203,7 @@ export type RestaurantPart =
   | 'info'
   | 'terminals'
   | 'terms'
+  | 'orderType'
   | 'contacts'
   | 'viewSettings'
   | 'menu'

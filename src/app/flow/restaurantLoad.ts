@@ -3,6 +3,7 @@ import { onAuthSuccess } from '../../auth/actions';
 import { getSelectedPresent } from '../../cabinet/birthday/thunks';
 import { getPresents } from '../../cabinet/points/thunks';
 import { getProfile } from '../../cabinet/thunks';
+import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { fetchGifts } from '../../cart/gifts/thunks';
 import { resumeOrder } from '../../checkout/placing/lookForOrder';
@@ -179,6 +180,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(checkGlobalMessage(data.globalMessage));
       dispatch(takePart('terminals', getTerminals(data.terminals)));
       await wait(readCart());
+      dispatch(takePart('orderType', () => orderTypeSelector(getState()) !== undefined));
 
       dispatch(getStickers(data.stickers));
       dispatch(fetchGifts(data.gifts));

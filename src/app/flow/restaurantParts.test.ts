@@ -64,6 +64,7 @@ const parts: Record<RestaurantPart, [path: string, answer: unknown, isThere: (st
       { EnableSelfService: true },
       ({ clientState }) => clientState.OrderType === 1,
     ],
+    orderType: ['/cart/orderType', true, ({ clientState }) => clientState.OrderType === 1],
     contacts: [
       '/api/json/RestaurantContacts',
       { Contacts: [{ Name: 'Зал' }] },
@@ -93,6 +94,7 @@ function restaurantWithout(missing: RestaurantPart[], changed: FakeAnswers = {})
     '/api/json/limitOrderPeriod': { ASAP: { AvailableNow: true }, Scheduled: {} },
     '/ajax/streetList': [],
     '/cart/orderType': ({ searchParams }: URL) => {
+      if (missing.includes('orderType')) return refuse();
       OrderType = Number(searchParams.get('orderType'));
       return answer(true);
     },
@@ -150,6 +152,16 @@ test.each(Object.keys(parts) as RestaurantPart[])(
     expect(asked(part)).toBe(times);
   },
 );
+
+test('a new guest whose cart could not be read has an order type in the end', async () => {
+  let reply = refuse;
+  const { asked } = restaurantWithout([], { '/client/state': () => reply() });
+  await enter();
+  expect(asked('orderType')).toBe(0);
+  reply = () => answer({ Cart: { Content: [] } });
+  await jest.advanceTimersByTimeAsync(4 * SECOND);
+  expect(asked('orderType')).toBeGreaterThan(0);
+});
 
 test('a server that goes on refusing is asked ever more seldom, whatever the guest does', async () => {
   const { asked } = restaurantWithout(['contacts']);

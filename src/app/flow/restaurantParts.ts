@@ -47,10 +47,13 @@ interface Part {
 const readAddresses: AppThunk = (dispatch, getState) => dispatch(fetchAddresses(authSelector(getState())));
 
 /** A new guest gets his order type from the restaurant's terms. */
-const chooseOrderType: AppThunk<unknown> = (dispatch, getState) => {
+const chooseOrderType = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { deliveryAndPay } = getState().restaurants;
-  const isChosen = orderTypeSelector(getState()) !== undefined;
-  return !isChosen && deliveryAndPay && dispatch(fetchClientState(undefined, undefined, deliveryAndPay));
+  const isChosen = () => orderTypeSelector(getState()) !== undefined;
+  if (!isChosen() && deliveryAndPay) {
+    await dispatch(fetchClientState(undefined, undefined, deliveryAndPay));
+  }
+  return isChosen();
 };
 
 /** Also brings the restaurant's language, and the currency with it. */
@@ -65,7 +68,8 @@ const parts: Readonly<Record<RestaurantPart, Part>> = {
   settings: { read: getRestaurantSettings, brings: readAddresses },
   info: { read: getRestaurantInfo, brings: readAddresses, lasts: FEW_MINUTES },
   terminals: { read: getTerminals, brings: (dispatch) => dispatch(selectOrderTerminal()) },
-  terms: { read: getRestaurantDeliveryAndPay, brings: chooseOrderType },
+  terms: { read: getRestaurantDeliveryAndPay, brings: chooseOrderType() },
+  orderType: { read: chooseOrderType },
   contacts: { read: getRestaurantContacts },
   viewSettings: { read: getRestaurantViewSettings },
   menu: { read: refreshMenu },

@@ -126,17 +126,6 @@ test.each([
   expect(store.getState().clientState.Hash).toBe('one');
 });
 
-test('so he does when the first readings have failed', async () => {
-  const requests = fakeServer({ '/client/state': { Cart: { Content: [] } } });
-  const store = configurationStore();
-  const deliveryAndPay = { EnableSelfService: true };
-  store.dispatch({ type: 'FETCH_RESTAURANT_DELIVERY_AND_PAY_SUCCESS', deliveryAndPay });
-  await store.dispatch(fetchClientState());
-  await new Promise((resolve) => setTimeout(resolve, 400));
-  const posted = requests.filter(({ pathname }) => pathname === '/cart/orderType');
-  expect(posted.map((url) => url.searchParams.get('orderType'))).toEqual(['1']);
-});
-
 test('a new order type shows before the server knows it', async () => {
   fakeServer({ '/client/state': { OrderType: 1 } });
   const store = configurationStore();

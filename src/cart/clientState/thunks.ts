@@ -118,10 +118,8 @@ const readAnew =
     if (isNewest) readings.stored = reading;
     state = isNewest ? withUnreadChanges(state, getState()) : clientStateSelector(getState());
 
-    // Not the type that the guest had at another restaurant. He has none yet when the readings with terms have failed.
-    const { deliveryAndPay } = getState().restaurants;
-    const first = state.Cart && deliveryAndPay ? offeredOrderType(deliveryAndPay) : undefined;
-    const forgotten = clientStateSelector(getState()).Cart ? lastOrderType : first;
+    // Not the type that the guest had at another restaurant.
+    const forgotten = clientStateSelector(getState()).Cart && lastOrderType;
     if (isNewest) lastOrderType = state.OrderType;
     const offered = terms && offeredOrderType(terms);
     if (state.OrderType === undefined && offered !== undefined) {
