@@ -27,8 +27,8 @@ export type RestaurantsAction =
       citiesPriceRules: Readonly<Record<string, CityPriceRules>>;
     }
   | { type: 'RESTAURANT_PART_ASKED'; part: RestaurantPart; at: number }
-  /** The guest can't do without a whole restaurant. These parts are read in any case. */
-  | { type: 'RESTAURANT_NEEDED'; parts: readonly RestaurantPart[] }
+  /** The guest can't do without these parts as they are now, or without any that may have changed. */
+  | { type: 'RESTAURANT_NEEDED'; parts?: readonly RestaurantPart[] }
   | { type: 'SET_TERMINAL_SELECT_OPTIONS'; payload: TerminalSelectOptions }
   | { type: 'FETCH_TERMINALS_SUCCESS'; terminals: readonly Terminal[] }
   | { type: 'SET_SELF_SERVICES_ENABLED'; payload: boolean }

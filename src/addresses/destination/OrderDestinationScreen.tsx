@@ -29,7 +29,7 @@ export function OrderDestinationScreen({ navigation }: ScreenProps<'OrderDestina
   const dispatch = useAppDispatch();
   // Without its districts and points the restaurant would seem to be closed.
   useEffect(() => {
-    dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
+    dispatch({ type: 'RESTAURANT_NEEDED' });
   }, [dispatch]);
 
   const { address: words, basic } = Theme.dictionary;

@@ -13,7 +13,7 @@ import type { ApplicationState } from '../../store/application/types';
 import { restaurantStageSelector } from '../../store/selectors';
 import type { AppThunk } from '../../store/types';
 import { setStateSource } from './restaurantLoad';
-import { readMissingParts } from './restaurantParts';
+import { oldParts, readMissingParts } from './restaurantParts';
 
 const MINUTE = 60_000;
 
@@ -68,7 +68,7 @@ const doAfterBackground =
     if (isLong) dispatch(checkSignedIn());
     dispatch({ type: 'DATA_FETCH_START' });
     // A menu that is long in coming doesn't keep the cart from being read.
-    const read = await dispatch(readMissingParts(['menu']));
+    const read = await dispatch(readMissingParts(['menu', ...oldParts(getState())]));
     if (getState().data.dataLoading) dispatch({ type: 'DATA_FETCH_ERROR' });
     dispatch(fetchClientState());
     dispatch(getApiNotifications());

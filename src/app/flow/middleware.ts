@@ -27,7 +27,7 @@ import { askForRating } from './appRating';
 import { onBackgroundStateChanged } from './background';
 import { delayWarning } from './delayWarning';
 import { resetAfterOrder } from './orderReset';
-import { readMissingParts } from './restaurantParts';
+import { oldParts, readMissingParts } from './restaurantParts';
 
 type Next = (action: AppAction) => unknown;
 
@@ -61,7 +61,7 @@ async function react(
     case 'APP_BACKGROUND_STATE_CHANGE':
       return dispatch(onBackgroundStateChanged(action.backgroundState));
     case 'RESTAURANT_NEEDED':
-      return dispatch(readMissingParts(action.parts));
+      return dispatch(readMissingParts(action.parts ?? oldParts(getState())));
     case 'CHECK_CACHED_ADDRESS_AFTER_UPDATE':
       return updateChosenAddress(action.payload);
 

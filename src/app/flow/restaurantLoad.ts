@@ -190,6 +190,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(getPresents(data.presents));
       dispatch(getSelectedPresent(data.selectedPresent));
       const promotions = fetchActions(data.promotions, readSettings(answerOf(settings)));
+      // By then it is noted of all of them whether they are missing.
       await wait(dispatch(takePart('promotions', promotions)));
       dispatch({ type: 'DATA_LOAD_SUCCESS' });
       dispatch(changeBlockLoaderState(false));

@@ -173,7 +173,7 @@ test('a server that goes on refusing is asked ever more seldom, whatever the gue
   }
   expect(asked('contacts') - before).toBe(2);
   // A screen that can't do without doesn't wait for the next turn.
-  store.dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
+  store.dispatch({ type: 'RESTAURANT_NEEDED' });
   expect(asked('contacts') - before).toBe(3);
   await jest.advanceTimersByTimeAsync(70 * SECOND);
   expect(asked('contacts') - before).toBe(5);
@@ -192,7 +192,7 @@ test('what changes with the hour is read anew once the guest needs it, and nothi
     await store.dispatch(fetchClientState());
     expect(asked('info')).toBe(before);
     requests.length = 0;
-    store.dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
+    store.dispatch({ type: 'RESTAURANT_NEEDED' });
     await jest.advanceTimersByTimeAsync(0);
     return requests.map(({ pathname }) => pathname);
   };

@@ -19,7 +19,7 @@ import type { RestaurantPart } from '../../restaurants/types';
 import { updateConfig } from '../../store/application/thunks';
 import { bind } from '../../store/restaurantWork';
 import { restaurantStageSelector } from '../../store/selectors';
-import type { AppThunk } from '../../store/types';
+import type { AppThunk, RootState } from '../../store/types';
 
 /**
  * A restaurant opens without much of what belongs to it, and is open for days. What its load has missed and what has
@@ -29,7 +29,7 @@ import type { AppThunk } from '../../store/types';
 /** In ms. By then kitchens may have opened or paused, and other promotions run. */
 const FEW_MINUTES = 300_000;
 
-/** In ms. */
+/** In ms, for all that seldom changes. */
 const DAY = 86_400_000;
 
 /** In ms from one try to the next while something is missing. After the last one the guest's next step counts. */
@@ -40,7 +40,7 @@ interface Part {
   read: () => AppThunk<Promise<unknown>>;
   /** Follows from it, and has been wrong without it. */
   brings?: AppThunk<unknown>;
-  /** In ms, after which a guest who needs the restaurant has it read anew. */
+  /** In ms. */
   lasts?: number;
 }
 
@@ -78,6 +78,13 @@ const parts: Readonly<Record<RestaurantPart, Part>> = {
 
 const names = Object.keys(parts) as RestaurantPart[];
 
+/** What may be different by now. */
+export const oldParts = ({ restaurants: { askedAt } }: RootState): readonly RestaurantPart[] =>
+  names.filter((part) => {
+    const { [part]: at = Date.now() } = askedAt;
+    return Math.abs(Date.now() - at) > (parts[part].lasts ?? DAY);
+  });
+
 /** Takes a part in, and notes whether it is there. An answer to an earlier question doesn't replace a later one. */
 export const takePart =
   (part: RestaurantPart, reading: AppThunk<unknown>): AppThunk<Promise<unknown>> =>
@@ -95,7 +102,7 @@ let nextTurn: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Reads what is missing, and again after a while if need be. Gives the parts that have come.
- * @param needed the guest can't do without the restaurant: also reads what has grown old, and these parts in any case
+ * @param needed the guest can't do without these: they are read in any case, and nothing that is missing waits
  */
 export const readMissingParts =
   (
@@ -108,12 +115,7 @@ export const readMissingParts =
     // A load brings them all, and whoever comes back asks again.
     if (restaurantStageSelector(getState()) !== 'ready' || backgroundState === 'background') return [];
     if (nextTurn && !needed) return [];
-    const missing = () =>
-      names.filter((part) => {
-        const { [part]: askedAt = Date.now() } = getState().restaurants.askedAt;
-        const age = Math.abs(Date.now() - askedAt);
-        return askedAt === 0 || (needed && age > (parts[part].lasts ?? DAY));
-      });
+    const missing = () => names.filter((part) => getState().restaurants.askedAt[part] === 0);
     const reading = missing().map(async (part) => {
       const isThere = await dispatch(takePart(part, parts[part].read()));
       if (isThere && parts[part].brings) dispatch(parts[part].brings);
