@@ -8,12 +8,11 @@ import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
 import { updateTerminalSchedule } from '../../restaurants/terminals/actions';
 import { v2terminalScheduleSelector } from '../../restaurants/timing/selectors';
 import { changeApplicationBackgroundState } from '../../store/application/actions';
-import { updateConfig } from '../../store/application/thunks';
 import type { ApplicationState } from '../../store/application/types';
 import { restaurantStageSelector } from '../../store/selectors';
 import type { AppThunk } from '../../store/types';
 import { setStateSource } from './restaurantLoad';
-import { oldParts, readMissingParts } from './restaurantParts';
+import { oldParts, readConfiguration, readMissingParts } from './restaurantParts';
 
 const MINUTE = 60_000;
 
@@ -31,7 +30,7 @@ export const onBackgroundStateChanged =
     if (next === backgroundState) return;
 
     if (next === 'background') {
-      dispatch(updateConfig());
+      dispatch(readConfiguration());
       dispatch(
         changeApplicationBackgroundState({
           backgroundState: 'background',

@@ -3,7 +3,6 @@ import { onAuthSuccess } from '../../auth/actions';
 import { getSelectedPresent } from '../../cabinet/birthday/thunks';
 import { getPresents } from '../../cabinet/points/thunks';
 import { getProfile } from '../../cabinet/thunks';
-import { orderTypeSelector } from '../../cart/clientState/selectors';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { fetchGifts } from '../../cart/gifts/thunks';
 import { resumeOrder } from '../../checkout/placing/lookForOrder';
@@ -58,7 +57,7 @@ import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
 import { insistOn, onceMore, requestRestaurantData } from './loadRequests';
-import { readMissingParts, takePart } from './restaurantParts';
+import { hasOrderType, readMissingParts, takePart } from './restaurantParts';
 import { watched } from './standstill';
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
@@ -180,12 +179,12 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(checkGlobalMessage(data.globalMessage));
       dispatch(takePart('terminals', getTerminals(data.terminals)));
       await wait(readCart());
-      dispatch(takePart('orderType', () => orderTypeSelector(getState()) !== undefined));
 
       dispatch(getStickers(data.stickers));
       dispatch(fetchGifts(data.gifts));
       dispatch(getDiscountAggregatorInfo(data.discountTime));
       dispatch(takePart('terms', getRestaurantDeliveryAndPay(terms)));
+      dispatch(takePart('orderType', hasOrderType));
       dispatch(takePart('contacts', getRestaurantContacts(data.contacts)));
       dispatch(getPresents(data.presents));
       dispatch(getSelectedPresent(data.selectedPresent));

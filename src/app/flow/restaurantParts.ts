@@ -46,18 +46,20 @@ interface Part {
 
 const readAddresses: AppThunk = (dispatch, getState) => dispatch(fetchAddresses(authSelector(getState())));
 
+export const hasOrderType: AppThunk<boolean> = (_dispatch, getState) =>
+  orderTypeSelector(getState()) !== undefined;
+
 /** A new guest gets his order type from the restaurant's terms. */
 const chooseOrderType = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { deliveryAndPay } = getState().restaurants;
-  const isChosen = () => orderTypeSelector(getState()) !== undefined;
-  if (!isChosen() && deliveryAndPay) {
+  if (!dispatch(hasOrderType) && deliveryAndPay) {
     await dispatch(fetchClientState(undefined, undefined, deliveryAndPay));
   }
-  return isChosen();
+  return dispatch(hasOrderType);
 };
 
 /** Also brings the restaurant's language, and the currency with it. */
-const readConfiguration = (): AppThunk<Promise<unknown>> => async (dispatch) => {
+export const readConfiguration = (): AppThunk<Promise<unknown>> => async (dispatch) => {
   await dispatch(updateConfig());
   return AppConfigService.getInstance().lastUpdate;
 };

@@ -11,10 +11,11 @@ import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
-import { getEnums, removeUserSession, takeSession, updateConfig } from '../../store/application/thunks';
+import { getEnums, removeUserSession, takeSession } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
+import { readConfiguration } from './restaurantParts';
 import { watched } from './standstill';
 
 /** In ms. The name that reporting gives to an installation and the server's counting units are worth no longer wait. */
@@ -110,7 +111,7 @@ async function prepareNotifications(dispatch: AppDispatch): Promise<void> {
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
 async function isVersionAllowed(dispatch: AppDispatch, isRetry: boolean): Promise<boolean> {
   const config = AppConfigService.getInstance();
-  const update = dispatch(updateConfig());
+  const update = dispatch(readConfiguration());
   await (isRetry ? soon(update, CONFIG_LIMIT) : update);
   if (config.blockOldApp) {
     dispatch({ type: 'BLOCK_APPLICATION' });
