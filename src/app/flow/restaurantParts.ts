@@ -40,7 +40,7 @@ interface Part {
   read: () => AppThunk<Promise<unknown>>;
   /** Follows from it, and has been wrong without it. */
   brings?: AppThunk<unknown>;
-  /** In ms. */
+  /** In ms, where it is less than a day. */
   lasts?: number;
 }
 
