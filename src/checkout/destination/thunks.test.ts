@@ -1,5 +1,5 @@
 import { Address } from '../../addresses/Address';
-import { configurationStore } from '../../app/store';
+import { storeWith } from '../../app/storeWith';
 import { fakeServer } from '../../core/server/fakeServer';
 import type { Terminal } from '../../restaurants/types';
 import { flashMessages } from '../../theme/flashMessages';
@@ -18,7 +18,7 @@ afterEach(() => {
 
 const start = (answer: unknown = true) => {
   const requests = fakeServer({ '/cart/addressChange': answer, '/client/state': {} });
-  const store = configurationStore();
+  const store = storeWith({ application: { dataLoaded: true } });
   const asked = () => requests.splice(0).map(({ pathname }) => pathname);
   return { store, requests, asked };
 };
