@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { storeWith } from '../app/storeWith';
+import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import { globals } from '../core/globals';
 import { Injector } from '../core/Injector';
@@ -14,6 +15,8 @@ import { convertProfile } from './profile';
 import { keepQrCode, keptQrCode } from './qr/qrCode';
 import { authSelector } from './selectors';
 import { deleteAccount, followSignOut, getProfile, logout, saveProfile } from './thunks';
+
+const cache = CacheService.getInstance();
 
 class Analytics extends AnalyticsService {}
 
@@ -56,7 +59,7 @@ describe('the code by which waiters know Anna', () => {
     fakeServer(answers);
     await store.dispatch(getProfile());
     expect(await keptQrCode('ANNA')).toEqual(isKept ? qrCode : undefined);
-    expect(await CacheService.getInstance().getQrAuthCode()).toEqual(isKept ? expect.anything() : null);
+    expect(await cache.getQrAuthCode()).toEqual(isKept ? expect.anything() : null);
   });
 
   test('is nothing for another restaurant', async () => {
@@ -64,7 +67,7 @@ describe('the code by which waiters know Anna', () => {
     globals.api = { restaurant: 'R2' };
     expect(await keptQrCode('ANNA')).toBeUndefined();
     await store.dispatch(getProfile());
-    expect(await CacheService.getInstance().getQrAuthCode()).toBeNull();
+    expect(await cache.getQrAuthCode()).toBeNull();
   });
 
   test.each([
@@ -75,11 +78,24 @@ describe('the code by which waiters know Anna', () => {
     await store.dispatch<unknown>(leave());
     expect(authSelector(store.getState())).toBe(false);
     expect(store.getState().cabinet.profile.name).toBe('');
-    expect(await CacheService.getInstance().getQrAuthCode()).toBeNull();
+    expect(await cache.getQrAuthCode()).toBeNull();
     expect(asked()).toContain('/client/state');
     // The next start would take his cart from him.
-    await waitFor(async () => expect(await CacheService.getInstance().getIsLeaving()).toBe(false));
+    await waitFor(async () => expect(await cache.getIsLeaving()).toBe(false));
   });
+});
+
+test('an order form that can’t be emptied stays behind with its session, before the next guest has a cart', async () => {
+  const { store } = await signedIn({
+    '/client/state': { StateOrderData: { Name: 'Анна' } },
+    '/cart/setOrderData': new Failing(500),
+    '/api/json/newssid': 'NEXT',
+  });
+  await cache.cacheSession('HERS');
+  await store.dispatch(fetchClientState());
+  await store.dispatch(logout());
+  await waitFor(async () => expect(await cache.getIsLeaving()).toBe(false));
+  expect([globals.api.session, await cache.getSession()]).toEqual(['NEXT', 'NEXT']);
 });
 
 test.each([
@@ -117,6 +133,8 @@ test.each([
   await jest.advanceTimersByTimeAsync(15_000);
   expect(authSelector(store.getState())).toBe(true);
   expect(alert).toHaveBeenCalledWith('Выйти не получилось: личный кабинет открыт. Попробуйте ещё раз');
+  // The next start would take his cart from him.
+  expect(await cache.getIsLeaving()).toBe(false);
 });
 
 test.each<[string, unknown, string | undefined]>([
@@ -173,12 +191,14 @@ test.each([
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('who has signed out in another tab of the browser is signed out in this one too', async () => {
+test.each([
+  ['signed out in another tab of the browser', () => cache.cacheIsSignedIn(false)],
+  ['closed the tab before the answer', () => cache.cacheIsLeaving(true)],
+])('who has %s is signed out in the other one too', async (_, leaveBehind) => {
   const { store, asked } = await signedIn();
   await store.dispatch(followSignOut());
   expect(authSelector(store.getState())).toBe(true);
-  // What the other tab leaves behind.
-  await CacheService.getInstance().cacheIsSignedIn(false);
+  await leaveBehind();
   await store.dispatch(followSignOut());
   expect(store.getState().cabinet).toMatchObject({ auth: false, profile: { name: '', phone: '' } });
   expect(asked()).toContain('/client/state');
@@ -193,7 +213,7 @@ test.each([
     [PROFILE]: { ...anna, UserID: 'BORIS', Name: 'Борис' },
     '/client/state': {},
   });
-  await CacheService.getInstance().cacheIsSignedIn('BORIS');
+  await cache.cacheIsSignedIn('BORIS');
   await store.dispatch<unknown>(work());
   expect(store.getState().cabinet).toMatchObject({ auth: true, profile: { name: 'Борис' } });
   expect(requests.map(({ pathname }) => pathname)).toContain('/client/state');
@@ -222,7 +242,6 @@ test('who signs in while another guest is signed in finds nothing of him, be it 
   await store.dispatch(getBirthdayPresents());
   expect(store.getState().bdayPresents.enabled).toBe(true);
 
-  const cache = CacheService.getInstance();
   await cache.cacheLastOrderAnalyticsData({ transaction_id: 'hers' });
   fakeServer({ [PROFILE]: { ...anna, UserID: 'BORIS' }, '/api/json/birthday-presents': refusal });
   await store.dispatch(getProfile());

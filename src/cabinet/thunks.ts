@@ -6,7 +6,7 @@ import { Injector } from '../core/Injector';
 import { logError, onError } from '../core/logging';
 import { asRecord, isRecord, messageOf, text } from '../core/outsideData';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
-import { expectSuccess, ServerFailure } from '../core/server/answer';
+import { expectSuccess } from '../core/server/answer';
 import { answerInTime } from '../core/server/answerInTime';
 import {
   cabinetLogout,
@@ -129,11 +129,12 @@ export const logout = (): AppThunk => async (dispatch, getState) => {
     await take(await answerInTime(cabinetLogout(), take));
   } catch (error) {
     logError('logout error', messageOf(error));
-    if ((await whyForgotten()) !== undefined) {
+    const reason = await whyForgotten();
+    if (typeof reason === 'string') {
       await goOn();
       return;
     }
-    if (error instanceof ServerFailure) cache.cacheIsLeaving(false);
+    if (reason === false) cache.cacheIsLeaving(false);
     if (isSameGuest()) alert(Theme.dictionary.cabinetNav.logoutError);
   }
 };
@@ -154,7 +155,10 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
   const { userId } = userProfileSelector(getState());
   if (!userId) return;
-  const signedIn = await CacheService.getInstance().getIsSignedIn();
+  const cache = CacheService.getInstance();
+  // He has closed the other one before the answer.
+  if (await cache.getIsLeaving()) return dispatch(logout());
+  const signedIn = await cache.getIsSignedIn();
   if (signedIn === undefined || signedIn === userId || !isSameGuest()) return;
   // A guest who has left in a hurry has left his session behind too.
   await takeSession();
@@ -170,11 +174,11 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
 /** In the server's answers: it doesn't know who the guest is. */
 const NOT_SIGNED_IN = 8192;
 
-/** What the server says when it doesn't know the guest any more. Undefined when it does, or can't be asked. */
-async function whyForgotten(): Promise<string | undefined> {
+/** What the server says when it doesn't know the guest any more. False when it does, undefined when it can't be asked. */
+async function whyForgotten(): Promise<string | false | undefined> {
   try {
-    const { code, message } = asRecord((await requestProfile()).data.error);
-    return code === NOT_SIGNED_IN ? text(message) : undefined;
+    const { code, message } = asRecord((await answerInTime(requestProfile())).data.error);
+    return code === NOT_SIGNED_IN && text(message);
   } catch {
     return undefined;
   }
@@ -185,10 +189,11 @@ export const checkSignedIn = (): AppThunk => async (dispatch, getState) => {
   if (!userProfileSelector(getState()).userId) return;
   const isSameGuest = followGuest(getState);
   const reason = await whyForgotten();
-  if (reason === undefined || !isSameGuest()) return;
+  const isLeaving = await CacheService.getInstance().getIsLeaving();
+  if (typeof reason !== 'string' || !isSameGuest()) return;
   showErrorMessage(reason || Theme.dictionary.auth.getProfileRequestError);
-  // He hasn't left: his order and what he has said of it stay.
-  await dispatch(goOnSignedOut(true));
+  // His order and what he has said of it stay, unless he has left.
+  await dispatch(goOnSignedOut(!isLeaving));
 };
 
 export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
@@ -201,7 +206,7 @@ export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
     dispatch(fetchClientState());
   };
   const fail = async (reason: string) => {
-    if ((await whyForgotten()) !== undefined) await goOn();
+    if (typeof (await whyForgotten()) === 'string') await goOn();
     else if (isSameGuest()) showErrorMessage([deleteAccountError, reason].filter(Boolean).join(': '));
   };
   const take = async ({ data }: ServerResult) => {

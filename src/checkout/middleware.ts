@@ -1,5 +1,6 @@
 import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
+import { removeUserSession, takeSession } from '../store/application/thunks';
 import type { AppMiddleware, AppThunk } from '../store/types';
 import { getExportPhone } from '../theme/phone';
 import { heldForm, OrderDataSync } from './orderData/OrderDataSync';
@@ -15,14 +16,24 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
   const change = (changes: Partial<OrderDataUpdate>) => dispatch(changeOrderData(() => changes));
 
   const changeGuest =
-    (guest: OrderForm, rest?: Partial<OrderDataUpdate>): AppThunk =>
+    (guest: OrderForm, rest?: Partial<OrderDataUpdate>): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
       const changes = { ...guest, ...rest, phone: guest.phone && getExportPhone(guest.phone) };
       const isTaken = await dispatch(changeOrderData(() => changes));
       dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
       // Whoever has signed out is gone for good: the server holds nothing of him any more.
       if (isTaken) CacheService.getInstance().cacheIsLeaving(false);
+      return isTaken;
     };
+
+  /** A form that the last guest is still in stays behind with his session. */
+  const leaveUnlessTaken = async (isTaken: boolean) => {
+    if (isTaken) return;
+    await removeUserSession();
+    await takeSession();
+    CacheService.getInstance().cacheIsLeaving(false);
+    dispatch(fetchClientState());
+  };
 
   return (next) => (action) => {
     switch (action.type) {
@@ -67,7 +78,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
         heldForm.current.inTurn(answerToOrder).catch(() => undefined);
         dispatch(
           changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '', change: '0' }),
-        );
+        ).then(leaveUnlessTaken);
         return passed;
       }
       case 'FULL_RESET':

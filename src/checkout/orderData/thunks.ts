@@ -61,7 +61,7 @@ export const changeOrderData =
     };
     try {
       await show(await form.inTurn(() => form.send(change, dispatch), show));
-      return !isOvertaken();
+      return true;
     } catch (error) {
       if (isOvertaken()) return false;
       const message = messageOf(error) || Theme.dictionary.order.dataUpdateError;
