@@ -193,9 +193,11 @@ test.each([
 
 test.each([
   ['signed out in another tab of the browser', () => cache.cacheIsSignedIn(false)],
-  ['closed the tab before the answer', () => cache.cacheIsLeaving(true)],
+  ['closed the tab before the answer', () => cache.cacheIsLeaving('ANNA')],
 ])('who has %s is signed out in the other one too', async (_, leaveBehind) => {
   const { store, asked } = await signedIn();
+  // The guest before him may still be leaving.
+  await cache.cacheIsLeaving(true);
   await store.dispatch(followSignOut());
   expect(authSelector(store.getState())).toBe(true);
   await leaveBehind();

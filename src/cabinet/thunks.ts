@@ -125,7 +125,7 @@ export const logout = (): AppThunk => async (dispatch, getState) => {
   const cache = CacheService.getInstance();
   try {
     // Should he close the page before the answer, the next start does what is left to do.
-    await cache.cacheIsLeaving(true);
+    await cache.cacheIsLeaving(userProfileSelector(getState()).userId ?? true);
     await take(await answerInTime(cabinetLogout(), take));
   } catch (error) {
     logError('logout error', messageOf(error));
@@ -157,7 +157,7 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
   if (!userId) return;
   const cache = CacheService.getInstance();
   // He has closed the other one before the answer.
-  if (await cache.getIsLeaving()) return dispatch(logout());
+  if ((await cache.getIsLeaving()) === userId) return dispatch(logout());
   const signedIn = await cache.getIsSignedIn();
   if (signedIn === undefined || signedIn === userId || !isSameGuest()) return;
   // A guest who has left in a hurry has left his session behind too.
@@ -186,10 +186,11 @@ async function whyForgotten(): Promise<string | false | undefined> {
 
 /** The server forgets guests after a while. One who went on as if it hadn't would order without his points. */
 export const checkSignedIn = (): AppThunk => async (dispatch, getState) => {
-  if (!userProfileSelector(getState()).userId) return;
+  const { userId } = userProfileSelector(getState());
+  if (!userId) return;
   const isSameGuest = followGuest(getState);
   const reason = await whyForgotten();
-  const isLeaving = await CacheService.getInstance().getIsLeaving();
+  const isLeaving = (await CacheService.getInstance().getIsLeaving()) === userId;
   if (typeof reason !== 'string' || !isSameGuest()) return;
   showErrorMessage(reason || Theme.dictionary.auth.getProfileRequestError);
   // His order and what he has said of it stay, unless he has left.

@@ -92,13 +92,17 @@ export class CacheService {
     return isSignedIn === undefined ? undefined : (asText(isSignedIn) ?? isSignedIn === true);
   }
 
-  /** The guest has asked to be signed out. It is noted until the server holds nothing of him for the next order. */
-  cacheIsLeaving(isLeaving: boolean): Promise<Saved> {
-    return isLeaving ? this._save(CacheKey.isLeaving, true) : this._remove(CacheKey.isLeaving);
+  /**
+   * The guest, by his id where he has one, has asked to be signed out. It is noted until the server holds nothing of him
+   * for the next order.
+   */
+  cacheIsLeaving(isLeaving: boolean | string): Promise<Saved> {
+    return isLeaving ? this._save(CacheKey.isLeaving, isLeaving) : this._remove(CacheKey.isLeaving);
   }
 
-  async getIsLeaving(): Promise<boolean> {
-    return (await this._load(CacheKey.isLeaving)) === true;
+  async getIsLeaving(): Promise<boolean | string> {
+    const isLeaving = await this._load(CacheKey.isLeaving);
+    return asText(isLeaving) ?? isLeaving === true;
   }
 
   // Debug mode
