@@ -76,6 +76,15 @@ describe('another count', () => {
   });
 });
 
+test('of the counts of a line that wait for others, only the last one is sent', async () => {
+  const wishes = [updateCartProduct(line, 6), updateCartProduct({ ID: 'M' }, 2), updateCartProduct(line, 8)];
+  const press: AppThunk = async (dispatch) => {
+    await Promise.all(wishes.map((wish) => dispatch(wish)));
+  };
+  const sent = await requestsOf(press, { CartChanged: true });
+  expect(sent).toEqual([`${UPDATE}&item=M&count=2`, `${UPDATE}&item=L&count=8`, STATE]);
+});
+
 const stillThere = { Cart: { Content: [line] } };
 
 test.each<[string, unknown, state: object, flashes: string[], isTakenBack: boolean]>([

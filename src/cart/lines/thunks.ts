@@ -36,6 +36,8 @@ const readAfter = (error: unknown): AppThunk =>
 
 /** Of the counts that are ordered one after the other, the last one has the cart read. */
 const beginCount = latest();
+/** What tells it of the last count that was ordered of each line. */
+const lastOf = new Map<string, () => boolean>();
 /** The last reading of the cart that may lack another count. */
 let blindReading = -1;
 
@@ -49,14 +51,18 @@ export const updateCartProduct =
   async (dispatch, getState) => {
     const id = lineId(line);
     const isLast = beginCount();
+    lastOf.set(id, isLast);
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
-    const order = () =>
-      updateCartItem(id, count)
+    const order = async () => {
+      // Overtaken while it waited. On a slow line such counts would use up the time that guests wait for the last one.
+      if (lastOf.get(id) !== isLast) return undefined;
+      return updateCartItem(id, count)
         .then(readCartChange)
         .finally(() => {
           blindReading = readings.begun;
         });
-    let change: CartChangeAnswer;
+    };
+    let change: CartChangeAnswer | undefined;
     try {
       change = await dispatch(changeCart(order));
     } catch (error) {
@@ -66,6 +72,7 @@ export const updateCartProduct =
       await dispatch(readAfter(error));
       return;
     }
+    if (!change) return;
     const { CartChanged, OfferCheckReport: report } = change;
     if (report) showRemark(report.Message);
     if (CartChanged && !isLast()) return;
