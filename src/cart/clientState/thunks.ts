@@ -5,7 +5,7 @@ import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { latest } from '../../core/latest';
 import { onError, serverLog } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
-import { queue } from '../../core/queue';
+import { lastInTurn } from '../../core/queue';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
@@ -145,17 +145,10 @@ const dependents = (
     updateBdayPresents,
     fetchAdditionalProducts,
   ] as readonly (() => AppThunk)[]
-).map((ask) => ({ ask, begin: latest(), inTurn: queue() }));
+).map((ask) => ({ ask, inTurn: lastInTurn() }));
 
-/**
- * Each is asked for once at a time, and then only for the last reading: devices keep few connections to a server, and a
- * silent loyalty system would soon have all of them, so that no cart and no order got through.
- */
 const updateDependents = (): AppThunk<void> => (dispatch) => {
-  for (const { ask, begin, inTurn } of dependents) {
-    const isWanted = begin();
-    inTurn(async () => isWanted() && dispatch(ask()));
-  }
+  for (const { ask, inTurn } of dependents) inTurn(() => dispatch(ask()));
 };
 
 const inTurn = sendInTurn();

@@ -8,6 +8,7 @@ import { getDiscountAggregatorInfo } from '../timedDiscounts/thunks';
 import type { StoredOption, StoredProduct } from '../types';
 import { checkGroupMenuDiscount, checkProductMenuDiscount } from './actions';
 import { discountMiddleware } from './middleware';
+import { fetchDishPrices } from './thunks';
 
 const PRICES = '/api/json/modifiedPrices';
 const TIMED = '/api/json/discountTime';
@@ -55,8 +56,8 @@ test("a category's prices are asked for once in a minute, and at once for anothe
   expect(posted(PRICES)).toHaveLength(2);
   store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash: 'V2' } });
   expect(store.getState().clientState.Hash).toBe('V2');
-  expect(posted(PRICES)).toHaveLength(3);
   await jest.advanceTimersByTimeAsync(0);
+  expect(posted(PRICES)).toHaveLength(3);
   expect(priceModifiedSelector(store.getState())).toEqual({ CAT: {} });
   store.dispatch(checkGroupMenuDiscount(null));
   expect(posted(PRICES)).toHaveLength(3);
@@ -94,12 +95,10 @@ test('prices for an earlier cart that come late stay out', async () => {
       }),
   });
   const products = { SOUP: { ID: 'SOUP', priceModifiedGroupId: 'CAT' } } as never;
-  const store = storeWith({
-    application: { currentGroupId: 'CAT' },
-    data: { products, favoriteProducts: ['SOUP'] },
-  });
+  const store = storeWith({ data: { products, favoriteProducts: ['SOUP'] } });
   for (const Hash of ['V1', 'V2']) {
     store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash } });
+    store.dispatch(checkGroupMenuDiscount('CAT'));
     store.dispatch(getFavoritesDiscount());
     store.dispatch(checkProductMenuDiscount({ ID: 'SOUP', HasModifiers: true }));
   }
@@ -109,6 +108,19 @@ test('prices for an earlier cart that come late stay out', async () => {
   await jest.advanceTimersByTimeAsync(0);
   expect(priceModifiedSelector(store.getState())).toEqual({ CAT: { SOUP: 150 } });
   expect(productsPriceModifiedSelector(store.getState())).toEqual({ SOUP: { SOUP: 150 } });
+});
+
+test('a silent server has few questions about prices to answer at a time, however often the cart changes', async () => {
+  fakeServer({ [PRICES]: () => new Promise(() => {}) });
+  const store = storeWith({ application: { currentGroupId: 'CAT' } });
+  for (const Hash of ['V1', 'V2', 'V3', 'V4']) {
+    store.dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: { Hash } });
+    store.dispatch(fetchDishPrices(['SOUP']));
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  expect(posted(PRICES)).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(posted(PRICES)).toHaveLength(4);
 });
 
 test("a product's own prices are asked for each time, with what it has", async () => {

@@ -1,6 +1,7 @@
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { isGiven } from '../../cart/gifts/giftLine';
 import { cartProductsSelector } from '../../cart/selectors';
+import { lastInTurn } from '../../core/queue';
 import { serverNow } from '../../core/zoneTime';
 import { diffSelector } from '../../store/selectors';
 import type { AppMiddleware } from '../../store/types';
@@ -20,6 +21,7 @@ const REPEAT_DELAY = 1000;
 export const discountMiddleware: AppMiddleware = ({ dispatch, getState }) => {
   // Of this run, whatever the restaurant.
   let repeats = 0;
+  const inTurn = lastInTurn();
 
   /** While the server's clock isn't known, no offer counts as ended. */
   const hasEnded = ({ discountEnd }: DiscountAggregatorItem): boolean => {
@@ -41,7 +43,7 @@ export const discountMiddleware: AppMiddleware = ({ dispatch, getState }) => {
 
       case 'FETCH_CLIENT_STATE_SUCCESS': {
         const { currentGroupId } = getState().application;
-        if (currentGroupId) dispatch(fetchGroupPrices(currentGroupId, action.payload.Hash));
+        if (currentGroupId) inTurn(() => dispatch(fetchGroupPrices(currentGroupId, action.payload.Hash)));
         return next(action);
       }
 

@@ -1,5 +1,6 @@
 import { clientStateSelector } from '../../cart/clientState/selectors';
 import { logError } from '../../core/logging';
+import { lastInTurn } from '../../core/queue';
 import { answerOf, expectSuccess } from '../../core/server/answer';
 import {
   getFavoritesMenuDiscount,
@@ -107,13 +108,16 @@ export const fetchFavoritesPrices = (): AppThunk => async (dispatch, getState) =
   if (answer) dispatch({ type: 'SET_FAVORITES_MENU_DISCOUNT', ...answer });
 };
 
+const inTurn = lastInTurn();
+
 /** Asks for the prices of dishes that are shown apart from their groups. */
 export const fetchDishPrices =
-  (ids: readonly string[]): AppThunk =>
-  async (dispatch) => {
-    const answer = ids.length > 0 && (await dispatch(requestDishPrices(ids)));
-    if (answer) dispatch({ type: 'SET_DISHES_MENU_DISCOUNT', ...answer });
-  };
+  (ids: readonly string[]): AppThunk<void> =>
+  (dispatch) =>
+    inTurn(async () => {
+      const answer = ids.length > 0 && (await dispatch(requestDishPrices(ids)));
+      if (answer) dispatch({ type: 'SET_DISHES_MENU_DISCOUNT', ...answer });
+    });
 
 const requestDishPrices =
   (productsIds: readonly string[]): AppThunk<Promise<(PriceStamp & { payload: DishPrices }) | undefined>> =>
