@@ -102,8 +102,12 @@ test.each([
     expect(onFetched).not.toHaveBeenCalled();
 
     const readings = () => requests.filter(({ pathname }) => pathname === '/client/state').length;
-    await jest.advanceTimersByTimeAsync(60_000);
+    await jest.advanceTimersByTimeAsync(59_000);
     expect(readings()).toBe(3);
+    const logged = jest
+      .mocked(fetch)
+      .mock.calls.filter(([, init]) => /client%20state/.test(String(init?.body)));
+    expect(logged).toHaveLength(1);
     await store.dispatch(fetchClientState());
     answers['/client/state'] = { ...state, Hash: 'two' };
     await jest.advanceTimersByTimeAsync(3000);

@@ -3,7 +3,7 @@ import { sendInTurn } from '../../checkout/orderData/changes';
 import { withUnreadChanges } from '../../checkout/orderData/OrderDataSync';
 import { updateUserPartialPointsInfo } from '../../checkout/partialPay/actions';
 import { latest } from '../../core/latest';
-import { onError, serverLog } from '../../core/logging';
+import { log, onError } from '../../core/logging';
 import { isRecord, messageOf } from '../../core/outsideData';
 import { lastInTurn } from '../../core/queue';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
@@ -108,7 +108,7 @@ const readAnew =
     } catch (error) {
       // The guest has a newer cart before him by now.
       if (isOvertaken() || reading < readings.stored) return undefined;
-      serverLog('fetch client state error', messageOf(error));
+      log('fetch client state error', messageOf(error));
       const message = Theme.dictionary.warnings.networkRequestError;
       dispatch({ type: 'FETCH_CLIENT_STATE_ERROR', payload: message });
       return message;
