@@ -1,5 +1,6 @@
 import { Address } from '../../addresses/Address';
 import { fetchClientState } from '../../cart/clientState/thunks';
+import { onOrderScreenShown } from '../../checkout/order/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { DeviceService } from '../../core/DeviceService';
@@ -16,6 +17,7 @@ import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/vie
 import { restaurantStageSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
+import type { AppStore } from '../store';
 import { storeWith } from '../storeWith';
 import { onRestaurantSelectedV2 } from './restaurantLoad';
 
@@ -153,13 +155,18 @@ test.each(Object.keys(parts) as RestaurantPart[])(
   },
 );
 
-test('a new guest whose cart could not be read has an order type in the end', async () => {
+test.each([
+  ['in the end', 1, () => jest.advanceTimersByTimeAsync(3 * SECOND)],
+  ['on the order screen', 5, (store: AppStore) => store.dispatch(onOrderScreenShown())],
+])('a new guest whose cart could not be read has an order type %s', async (_, seconds, goOn) => {
   let reply = refuse;
   const { asked } = restaurantWithout([], { '/client/state': () => reply() });
-  await enter();
+  const store = await enter();
+  await jest.advanceTimersByTimeAsync(seconds * SECOND);
   expect(asked('orderType')).toBe(0);
   reply = () => answer({ Cart: { Content: [] } });
-  await jest.advanceTimersByTimeAsync(4 * SECOND);
+  await goOn(store);
+  await jest.advanceTimersByTimeAsync(SECOND);
   expect(asked('orderType')).toBeGreaterThan(0);
 });
 
