@@ -5,7 +5,7 @@ import { money } from '../../core/money';
 import { productsSelector } from '../../menu/selectors';
 import { alert } from '../../platform/alert';
 import { triggerLight } from '../../platform/haptics';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector, useSettings } from '../../store/hooks';
 import type { AppThunk } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { getSpringAnimation } from '../../ui/animations';
@@ -35,6 +35,7 @@ interface GiftMarkProps {
 
 /** A sum that brings gifts. It lights up when the cart has reached it. */
 export const GiftMark = memo(function GiftMark({ range, lastSum, offset }: GiftMarkProps) {
+  useSettings();
   const dispatch = useAppDispatch();
   const isReached = useAppSelector((state) => rangedGiftsTotalPriceSelector(state) >= range.sum);
   const { scale, tilt } = useJump(isReached);

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { storeWith } from '../../app/storeWith';
+import { GiftMark } from '../../cart/gifts/GiftMark';
 import { AppConfigService } from '../../core/AppConfigService';
 import { globals } from '../../core/globals';
 import type { StoredProduct } from '../../menu/types';
@@ -89,13 +90,14 @@ test.each<[StoredProduct['TypeOfCombine'], sent: Record<string, unknown>, label:
   expect(onProductPress).toHaveBeenCalledWith(combo);
 });
 
-test('cards are drawn anew with another currency', () => {
+test('cards and the marks of gifts are drawn anew with another currency', () => {
   config.updateConfig({ useAssembleComboFrom: true });
   const { currency } = globals;
   const store = show(
     <>
       <ProductItem product={product()} />
       <CombineProductItem product={product({ TypeOfCombine: 'Lunch', PriceToPay: 500 })} />
+      <GiftMark range={{ sum: 600, gifts: [] }} lastSum={600} offset={0} />
     </>,
   );
   globals.currency = { ...currency, main: { ...currency.main, sign: '₸' } };
@@ -103,4 +105,5 @@ test('cards are drawn anew with another currency', () => {
   globals.currency = currency;
   expect(screen.getByText('990 ₸')).toBeTruthy();
   expect(screen.getByText('Собери комбо от 500 ₸')).toBeTruthy();
+  expect(screen.getByLabelText(/600 ₸/)).toBeTruthy();
 });
