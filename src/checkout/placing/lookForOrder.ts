@@ -13,6 +13,7 @@ import { orderSuccessReset } from '../actions';
 import { getOrderStatus } from '../orderInfo/thunks';
 import { orderLoadingSelector } from '../selectors';
 import { findUnpaidOrder } from '../tracking/cancellableOrders';
+import { successMessage } from '../tracking/successMessage';
 import { here, keepOrder, onOrderEvent, recallOrder } from './keepOrder';
 import { eventOf, isInDoubt, LONGEST_WORK } from './orderLife';
 import { followPayment, openPayment, prepareProcessing } from './payment';
@@ -24,6 +25,7 @@ import {
   orderAt,
   orderInCart,
   sentOrderSelector,
+  stateOfOrder,
 } from './selectors';
 
 /**
@@ -42,10 +44,11 @@ export const onOrderTaken =
     const wasTold = before.step === 'accepted';
     const isWithNext = !isHere || wasTold || isAnotherCart(getState());
     const isWaiting = !isWithNext && orderLoadingSelector(getState());
-    const { callback, order } = Theme.dictionary;
+    const { order } = Theme.dictionary;
+    const text = isPaidAtBank ? order.awaitingPayment : successMessage(stateOfOrder(getState(), restaurant));
     if (isWaiting && isPaidAtBank) await dispatch(openPayment());
     else if (isWaiting && orderId) navigate(RouteNames.ORDER_COMPLETE, { orderId });
-    else if (!wasTold) alert(order.success, isPaidAtBank ? order.awaitingPayment : callback.willBeSoon);
+    else if (!wasTold) alert(order.success, text);
 
     if (orderId) {
       if (isHere) dispatch(getOrderStatus(orderId));

@@ -1,6 +1,7 @@
 import { type AppStore, configurationStore } from '../../app/store';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { updateCartProduct } from '../../cart/lines/thunks';
+import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
 import { Injector } from '../../core/Injector';
@@ -306,15 +307,18 @@ test('a cart that was emptied in another tab is no order, nor is one emptied aft
 });
 
 test.each([
-  ['at the door', types.Cash, callback.willBeSoon],
-  ['at the bank', types.Online, order.awaitingPayment],
-])('a guest who has gone to another restaurant hears of an order paid %s', async (_, type, text) => {
+  ['at the door', types.Cash, true, callback.willBeSoon],
+  ['at the door, for which he wants no call', types.Cash, false, order.alreadyBegun],
+  ['at the bank', types.Online, true, order.awaitingPayment],
+])('a guest who has gone to another restaurant hears of an order paid %s', async (_, type, call, text) => {
+  jest.replaceProperty(AppConfigService.getInstance(), 'enableCallback', true);
   const { api } = globals;
   const answer = () => {
     globals.api = { ...api, restaurant: 'other' };
     return answering({ OrderID: 'new' });
   };
   const { store } = await setUp({ '/ajax/sendOrderV3': answer }, stateWith([line], type));
+  store.dispatch({ type: 'CHANGE_CALLBACK_STATE_START', payload: call });
   // It keeps the order for the home page.
   const report = jest.spyOn(Injector.get(AnalyticsService), 'sendOrder');
   await store.dispatch(press());
