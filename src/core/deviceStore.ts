@@ -71,8 +71,10 @@ export async function loadGroup(key: string): Promise<unknown[]> {
   const stored = await AsyncStorage.multiGet(names.filter((name) => !refused.has(name)));
   const kept = [...refused].filter(([name]) => isOfGroup(key, name));
   const entries = [...stored, ...kept].flatMap(([name, text]) => {
+    // It may have been removed since the names were read.
+    if (text === null) return [];
     try {
-      const entry = readEntry(text ?? '');
+      const entry = readEntry(text);
       return isExpired(entry) ? [] : [entry];
     } catch (error) {
       console.warn(`unreadable record ${name}`, error);

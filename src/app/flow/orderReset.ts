@@ -7,6 +7,7 @@ import { setSelfServiceTerminal } from '../../checkout/destination/thunks';
 import { changeOrderInfoLoader, resetOrderInfo } from '../../checkout/orderInfo/actions';
 import { setPartialPayUsedPoints } from '../../checkout/partialPay/thunks';
 import { here } from '../../checkout/placing/keepOrder';
+import { recallPayment } from '../../checkout/placing/lookForOrder';
 import { isAnotherCart, stateOfOrder } from '../../checkout/placing/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
@@ -40,6 +41,8 @@ export const resetAfterOrder = (): AppThunk => async (dispatch, getState) => {
   );
   // The guest couldn't leave the screen of the finished order while its button is busy.
   if (!isFetched) dispatch(changeOrderInfoLoader(false));
+  // An earlier order may still have to be paid.
+  dispatch(recallPayment());
 };
 
 /** Chooses the place where this state's order goes once more, unless the restaurant wants guests to choose anew. */

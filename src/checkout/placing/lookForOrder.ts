@@ -24,6 +24,7 @@ import {
   isPaymentInTheWay,
   orderAt,
   orderInCart,
+  type PaymentStep,
   sentOrderSelector,
   stateOfOrder,
 } from './selectors';
@@ -141,14 +142,19 @@ export const goOnWithOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   return payment !== 'none' && payment !== 'overtaken';
 };
 
+/** Brings back what this restaurant may still wait for, and asks it whether it does. */
+export const recallPayment = (): AppThunk<Promise<PaymentStep | undefined>> => async (dispatch, getState) => {
+  await dispatch(recallOrder());
+  if (isInDoubt(sentOrderSelector(getState()))) await dispatch(lookForOrder());
+  return dispatch(followPayment()).catch(() => undefined);
+};
+
 /**
  * For a restaurant that has just been loaded: a guest who closed or reloaded the application while his order was on its
  * way is told when it was taken, and led back to its payment.
  */
 export const resumeOrder = (): AppThunk => async (dispatch, getState) => {
-  await dispatch(recallOrder());
-  if (isInDoubt(sentOrderSelector(getState()))) await dispatch(lookForOrder());
-  if ((await dispatch(followPayment()).catch(() => undefined)) !== 'open') return;
+  if ((await dispatch(recallPayment())) !== 'open') return;
   const order = sentOrderSelector(getState());
   whenAtTabs(() => sentOrderSelector(getState()) === order && navigate(RouteNames.PAYMENT_SCREEN));
 };

@@ -305,6 +305,11 @@ function end(before: World): void {
   const restarted = follow(enter({ ...world, isWaiting: false, order: undefined }));
   const isPayableAgain = canPay(restarted) || isInDoubt(restarted.order);
   must(!isToBePaid || isPayableAgain, 'he can not pay it any more after a restart');
+
+  if (world.order?.step !== 'accepted' || world.isCartKept) return;
+  const isAnotherUnpaid = world.orders.some(({ status }) => status === unpaid);
+  const next = follow(recall(world));
+  must(!isAnotherUnpaid || canPay(next) || isInDoubt(next.order), 'he can not pay the one before any more');
 }
 
 // So many moves bring up every fault known so far.

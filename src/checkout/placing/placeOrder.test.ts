@@ -455,6 +455,20 @@ describe('an order waits for its payment at the bank', () => {
     expect([sent(), store.getState().sentOrders['']?.id]).toEqual([2, 'new']);
   });
 
+  test('it is there again when the next order is done', async () => {
+    const { server, store, sent } = await setUp({}, same);
+    await store.dispatch(press());
+    server['/client/state'] = stateWith([{ ...line, ID: 'M' }]);
+    server['/ajax/sendOrderV3'] = { OrderID: 'next' };
+    server['/ajax/checkOrder'] = { Status: 14 };
+    await store.dispatch(press());
+    expect([sent(), store.getState().sentOrders['']?.id]).toEqual([2, 'next']);
+    server['/client/state'] = empty;
+    await store.dispatch(orderSuccessReset());
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(store.getState().sentOrders['']?.id).toBe('new');
+  });
+
   test('a short failure of the question how to pay goes unnoticed; after a longer one the next press asks', async () => {
     const answers = [new Failing(500), new Failing(500), new Failing(500)];
     const { server, store, count, sent } = await setUp({}, same);

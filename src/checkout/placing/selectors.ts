@@ -35,7 +35,9 @@ export function lastOrder(state: RootState, records: readonly unknown[]): SentOr
   // Whoever has come to pay one pays that, and no other.
   if (known?.step === 'unpaid' && isOrderToPaySelector(state)) return known;
   const orders = [known, ...records].filter(isSentOrder).sort((one, other) => other.sentAt - one.sentAt);
-  return orders[0] && orderAfter(orders[0], 'late');
+  // What the restaurant has for good gives way to what it still waits for.
+  const last = orders.find(({ id, step }) => !id || step !== 'accepted') ?? orders[0];
+  return last && orderAfter(last, 'late');
 }
 
 /** The order that the payment screen is about: the next one, or the one that waits there for its payment. */
