@@ -16,6 +16,8 @@ import { RaisedButton } from '../../ui/buttons/RaisedButton';
 import { TextButton } from '../../ui/buttons/TextButton';
 import { CardView } from '../../ui/widgets/CardView';
 import { Icon } from '../../ui/widgets/Icon';
+import { askOrderStatus } from '../orderInfo/askOrderStatus';
+import { OrderStatus } from '../orderInfo/orderStatus';
 import type { CancellableOrder } from './cancellableOrders';
 
 /** In ms, which the server has to give up an order whose time is over. */
@@ -50,9 +52,14 @@ export function IncompleteOrder({
       onOrderDeleted();
     } catch (error) {
       log('orderCancel error', messageOf(error));
+      // It may be cancelled all the same.
+      const status = await askOrderStatus(order.ID).catch(() => undefined);
+      if (status?.Status === OrderStatus.cancelled) {
+        onOrderDeleted();
+        return;
+      }
       alert(Theme.dictionary.basic.error, Theme.dictionary.orderCancelation.cancelOrderError);
       setIsCancelling(false);
-      // It may be cancelled all the same.
       updateOrders();
     }
   };

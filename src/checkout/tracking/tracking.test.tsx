@@ -16,6 +16,7 @@ import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/vie
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { navigationForTest } from '../../ui/screens/navigationForTest';
+import { OrderStatus } from '../orderInfo/orderStatus';
 import type { OrderStep } from '../placing/types';
 import { getLastOrderInfo } from '../thunks';
 import { IncompleteOrders } from './IncompleteOrders';
@@ -324,12 +325,16 @@ describe('orders that wait for something', () => {
     expect(count('/client/state')).toBe(1);
   });
 
-  test('whoever cancels the order that he came to pay has nothing left to do there', async () => {
+  test.each([
+    ['', true],
+    [', also when the answer gets lost', new Failing(503)],
+  ])('whoever cancels the order that he came to pay has nothing left to do there%s', async (_, answer) => {
     const store = storeWith({});
     await store.dispatch(sentBefore('unpaid', store));
     const answers = {
       '/api/json/getOrdersForCancel': [waiting('new')],
-      '/api/orderCancel': true,
+      '/api/orderCancel': answer,
+      '/ajax/checkOrder': status(OrderStatus.cancelled),
       '/client/state': { Cart: { Content: [] } },
     };
     await draw(list(true), answers, store);
@@ -337,6 +342,7 @@ describe('orders that wait for something', () => {
     fireEvent.press(screen.getByRole('button', { name: orderCancelation.actionButton.toUpperCase() }));
     await wait(10);
     expect(navigationService.popToRoot).toHaveBeenCalled();
+    expect(alert).not.toHaveBeenCalled();
   });
 
   test('an order that has just been placed, and found no way to be paid, is among them', async () => {
