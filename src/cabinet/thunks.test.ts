@@ -25,6 +25,12 @@ const qrCode = { value: 'CODE', timerEnd: Date.now() + 60_000 };
 const refusal = () => new Response(JSON.stringify({ error: { code: 1, message: 'нельзя' } }));
 const stranger = () => new Response(JSON.stringify({ error: { code: 8192, message: 'Необходимо войти' } }));
 
+const profileOf = (answer: object) => ({
+  status: 200,
+  statusText: 'OK',
+  data: { error: { code: 0, message: '' }, answer },
+});
+
 const PROFILE = '/api/json/v2/profile';
 const DELETION = '/api/json/user/deleteAccount';
 
@@ -32,8 +38,7 @@ const DELETION = '/api/json/user/deleteAccount';
 async function signedIn(answers: FakeAnswers = {}) {
   const requests = fakeServer({ [PROFILE]: anna, '/client/state': {}, ...answers });
   const store = storeWith({});
-  const profile = { status: 200, statusText: 'OK', data: { error: { code: 0, message: '' }, answer: anna } };
-  await store.dispatch(getProfile(profile));
+  await store.dispatch(getProfile(profileOf(anna)));
   await keepQrCode(qrCode, 'ANNA');
   requests.length = 0;
   return { store, asked: () => requests.map(({ pathname }) => pathname) };
@@ -85,17 +90,26 @@ describe('the code by which waiters know Anna', () => {
   });
 });
 
-test('an order form that can’t be emptied stays behind with its session, before the next guest has a cart', async () => {
+test.each([
+  ['stays behind with its session, before the next guest has a cart', false, 'NEXT', undefined],
+  ['is typed anew by a guest who has signed in meanwhile', true, 'HERS', { name: '' }],
+])('an order form that can’t be emptied %s', async (_, isNextThere, session, unsentForm) => {
+  const refuse = async () => {
+    if (isNextThere) await store.dispatch(getProfile(profileOf({ ...anna, UserID: 'BORIS' })));
+    return new Response('', { status: 500 });
+  };
   const { store } = await signedIn({
     '/client/state': { StateOrderData: { Name: 'Анна' } },
-    '/cart/setOrderData': new Failing(500),
+    '/cart/setOrderData': refuse,
     '/api/json/newssid': 'NEXT',
   });
   await cache.cacheSession('HERS');
+  globals.api = { session: 'HERS' };
   await store.dispatch(fetchClientState());
   await store.dispatch(logout());
   await waitFor(async () => expect(await cache.getIsLeaving()).toBe(false));
-  expect([globals.api.session, await cache.getSession()]).toEqual(['NEXT', 'NEXT']);
+  expect([globals.api.session, await cache.getSession()]).toEqual([session, session]);
+  expect(store.getState().order).toMatchObject({ unsentForm });
 });
 
 test.each([

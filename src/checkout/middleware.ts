@@ -1,3 +1,4 @@
+import { authSelector } from '../cabinet/selectors';
 import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import { removeUserSession, takeSession } from '../store/application/thunks';
@@ -12,7 +13,7 @@ import { answerToOrder } from './placing/sendOrder';
 import { recipientOf } from './receipt/receiptPhone';
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
-export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
+export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState }) => {
   const change = (changes: Partial<OrderDataUpdate>) => dispatch(changeOrderData(() => changes));
 
   const changeGuest =
@@ -26,13 +27,16 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch }) => {
       return isTaken;
     };
 
-  /** A form that the last guest is still in stays behind with his session. */
+  /** A form that the last guest is still in stays behind with his session, unless the next one has signed in with that. */
   const leaveUnlessTaken = async (isTaken: boolean) => {
     if (isTaken) return;
-    await removeUserSession();
-    await takeSession();
+    if (!authSelector(getState())) {
+      await removeUserSession();
+      // The next guest has nothing to correct there.
+      if (await takeSession()) dispatch({ type: 'KEEP_UNSENT_ORDER_FORM' });
+      dispatch(fetchClientState());
+    }
     CacheService.getInstance().cacheIsLeaving(false);
-    dispatch(fetchClientState());
   };
 
   return (next) => (action) => {
