@@ -2,10 +2,11 @@ import { updateClientState } from '../../cart/clientState/thunks';
 import { log } from '../../core/logging';
 import { Metrica } from '../../core/reporting/Metrica';
 import { askAgain } from '../../core/server/askAgain';
+import { serverNow } from '../../core/zoneTime';
 import { frontRoute, navigate, whenAtTabs } from '../../navigation/navigationRef';
 import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
-import { restaurantIdSelector } from '../../store/selectors';
+import { diffSelector, restaurantIdSelector } from '../../store/selectors';
 import type { AppThunk, RootState } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -67,9 +68,9 @@ export const onOrderTaken =
     if (frontRoute()?.name === RouteNames.PAYMENT_SCREEN) navigate(RouteNames.MAIN_SCREEN);
   };
 
-/** In ms since the last order was sent, by the restaurant's clock. */
+/** In ms since the last order was sent, by the restaurant's clock, which may not have been known then. */
 const ageOfOrder = (state: RootState): number =>
-  Date.now() + (state.order.diff ?? 0) - (sentOrderSelector(state)?.sentAt ?? 0);
+  Math.max(0, serverNow(diffSelector(state)) - (sentOrderSelector(state)?.sentAt ?? 0));
 
 /** What the last reading of the cart leads to. Whoever orders waits for it. */
 let search = Promise.resolve();

@@ -400,6 +400,7 @@ describe('an order waits for its payment at the bank', () => {
     ['the same cart for another time', [inTime], 14, 'new order'],
     ['the same cart for another time, the money on its way', [inTime], 15, 'nothing'],
     ['the same cart, refused by the bank', [same], 70, 'new order'],
+    ['the same cart, cancelled', [same], 90, 'new order'],
     ['another cart, not paid', [other], 14, 'new order'],
     ['another cart, paid', [other], 20, 'order'],
     ['other dishes, and the first ones paid', [anew], 20, 'new order'],
@@ -608,6 +609,17 @@ test('an empty cart tells nothing of an order that got lost hours ago', async ()
   fakeServer({ '/client/state': stateWith([]) });
   await configurationStore().dispatch(resumeOrder());
   expect(told()).toEqual([]);
+});
+
+test('nobody waits longer for an order that he has sent while his clock was fast', async () => {
+  const { store, sent } = await setUp({});
+  const sentAt = Date.now() + 3_600_000;
+  const late: SentOrder = { step: 'late', isPaidAtBank: false, sentAt, sent: store.getState() };
+  await CacheService.getInstance().cacheSentOrder('', late);
+  jest.useFakeTimers();
+  store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(sent()).toBe(1);
 });
 
 test('an order that was on its way at a reload isn’t sent again before it had its time', async () => {

@@ -7,6 +7,7 @@ import { Metrica } from '../../core/reporting/Metrica';
 import { ServerFailure } from '../../core/server/answer';
 import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { sendOrder } from '../../core/server/calls/order';
+import { serverNow } from '../../core/zoneTime';
 import { alert } from '../../platform/alert';
 import { beginWork, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
@@ -34,7 +35,7 @@ export const postOrderOnServer = (paymentType: StateOrderData['PaymentType']): A
     const last = () => orderAt(getState(), restaurant);
     const { Online, QR } = globals.paymentTypes;
     const isPaidAtBank = paymentType !== undefined && (paymentType === Online || paymentType === QR);
-    const sentAt = Date.now() + (order.diff ?? 0);
+    const sentAt = serverNow(order.diff);
     const sent = { address, clientState, order };
     // Whoever orders once more has given that one up.
     if (isInDoubt(last())) dispatch(onOrderEvent('over', undefined, restaurant));
