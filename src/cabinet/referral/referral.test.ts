@@ -40,6 +40,14 @@ test.each<[string, unknown, object]>([
   ['says nothing', null, { postError: expect.stringMatching(/./) }],
   ['fails', new Failing(500), { postError: expect.stringMatching(/./) }],
   [
+    'refuses it, and tells of a guest without a code',
+    (_url: URL, init?: RequestInit) =>
+      init?.method === 'POST'
+        ? refused(5, 'Слишком коротко')()
+        : Response.json({ answer: { OrdersCount: 0 } }),
+    { postError: 'Слишком коротко' },
+  ],
+  [
     'takes it, and its answer gets lost',
     (_url: URL, init?: RequestInit) =>
       init?.method === 'POST' ? new Response('', { status: 504 }) : Response.json({ answer: lisa }),

@@ -36,8 +36,9 @@ export const postReferralCode = (code: string): AppThunk =>
     const succeed = (payload: ReferralCode) => dispatch({ type: 'POST_REFERRAL_CODE_SUCCESS', payload });
     const fail = async (payload: string) => {
       // An earlier answer may have got lost.
-      const held = await requestCode().then(readHeldCode, () => undefined);
-      if (held) succeed(held);
+      const { answer } = asRecord(await requestCode());
+      const held = isRecord(answer) ? readCode(answer) : undefined;
+      if (held?.code.text) succeed(held);
       else dispatch({ type: 'POST_REFERRAL_CODE_ERROR', payload });
     };
     const take = async (body: ServerAnswer | undefined) => {
@@ -59,12 +60,6 @@ export const postReferralCode = (code: string): AppThunk =>
       await fail(messageOf(error));
     }
   });
-
-/** Undefined while the guest has none. */
-function readHeldCode(body: ServerAnswer | undefined): ReferralCode | undefined {
-  const { answer } = asRecord(body);
-  return isRecord(answer) ? readCode(answer) : undefined;
-}
 
 function answered(answer: ServerAnswer | undefined): Partial<ServerAnswer> {
   if (!answer) throw new Error(Theme.dictionary.warnings.networkRequestError);
