@@ -17,7 +17,7 @@ import { TextButton } from '../../ui/buttons/TextButton';
 import { CardView } from '../../ui/widgets/CardView';
 import { Icon } from '../../ui/widgets/Icon';
 import { askOrderStatus } from '../orderInfo/askOrderStatus';
-import { OrderStatus } from '../orderInfo/orderStatus';
+import { isFailOrderStatus } from '../orderInfo/orderStatus';
 import type { CancellableOrder } from './cancellableOrders';
 
 /** In ms, which the server has to give up an order whose time is over. */
@@ -54,7 +54,7 @@ export function IncompleteOrder({
       log('orderCancel error', messageOf(error));
       // It may be cancelled all the same.
       const status = await askOrderStatus(order.ID).catch(() => undefined);
-      if (status?.Status === OrderStatus.cancelled) {
+      if (isFailOrderStatus(status?.Status)) {
         onOrderDeleted();
         return;
       }

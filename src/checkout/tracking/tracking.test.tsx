@@ -334,7 +334,7 @@ describe('orders that wait for something', () => {
     const answers = {
       '/api/json/getOrdersForCancel': [waiting('new')],
       '/api/orderCancel': answer,
-      '/ajax/checkOrder': status(OrderStatus.cancelled),
+      '/ajax/checkOrder': status(OrderStatus.deletedByGuest),
       '/client/state': { Cart: { Content: [] } },
     };
     await draw(list(true), answers, store);
