@@ -1,6 +1,8 @@
 import { fetchAddresses } from '../addresses/thunks';
 import { fullResetAuthForms } from '../auth/form/actions';
 import { fetchClientState } from '../cart/clientState/thunks';
+import { recallOrder } from '../checkout/placing/keepOrder';
+import { getLastOrderInfo } from '../checkout/thunks';
 import { CacheService } from '../core/CacheService';
 import { Injector } from '../core/Injector';
 import { logError, onError } from '../core/logging';
@@ -195,6 +197,8 @@ export const checkSignedIn = (): AppThunk => async (dispatch, getState) => {
   showErrorMessage(reason || Theme.dictionary.auth.getProfileRequestError);
   // His order and what he has said of it stay, unless he has left.
   await dispatch(goOnSignedOut(!isLeaving));
+  dispatch(getLastOrderInfo());
+  dispatch(recallOrder());
 };
 
 export const deleteAccount = (): AppThunk => async (dispatch, getState) => {

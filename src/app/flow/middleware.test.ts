@@ -1,6 +1,8 @@
 import { Address } from '../../addresses/Address';
 import type { UserProfile } from '../../cabinet/types';
 import type { ClientState } from '../../cart/types';
+import { keepOrder } from '../../checkout/placing/keepOrder';
+import type { SentOrder } from '../../checkout/placing/types';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
@@ -98,13 +100,24 @@ test('after a long absence the restaurant tells anew what changes with the hour,
     restaurants: { settings: { GMT: 2 } as RestaurantSettings, askedAt: { info: 1, promotions: 1 } },
     terminal: { terminalSchedule: { canOrderNow: false } as TerminalScheduleState },
   });
+  const sent: SentOrder = {
+    step: 'unpaid',
+    id: 'his',
+    isPaidAtBank: true,
+    sentAt: 1,
+    sent: store.getState(),
+  };
+  store.dispatch(keepOrder(sent));
+  await CacheService.getInstance().cacheLastOrderAnalyticsData({ transaction_id: 'his' });
   await store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'active' });
   await new Promise((resolve) => setTimeout(resolve, 50));
-  const { cabinet, restaurants, terminal } = store.getState();
+  const { cabinet, order, restaurants, sentOrders, terminal } = store.getState();
   expect(restaurants.settings?.GMT).toBe(3);
   expect(restaurants.restaurantInfo.DeliveryTargets).toHaveLength(1);
   expect(terminal.terminalSchedule?.canOrderNow).toBe(true);
   expect(cabinet.profile.userId).toBeUndefined();
+  // He can still follow his order, and pay it.
+  expect([order.lastOrderInfo?.transaction_id, sentOrders.R1?.id]).toEqual(['his', 'his']);
 });
 
 describe('the guest leaves the screen of the finished order', () => {
