@@ -2,6 +2,7 @@ import { CacheService } from '../core/CacheService';
 import { onError } from '../core/logging';
 import { asRecord, text } from '../core/outsideData';
 import { entries, expectSuccess } from '../core/server/answer';
+import { answerInTime } from '../core/server/answerInTime';
 import {
   deleteAddress,
   getUserAddressList,
@@ -49,7 +50,7 @@ export async function removeFromAccount(id: string | number): Promise<void> {
 /** For an answer that may have got lost. */
 export async function isGoneFromAccount(id: string | number): Promise<boolean> {
   try {
-    return (await readAccountAddresses()).every((address) => address.getServerId() !== id);
+    return (await answerInTime(readAccountAddresses())).every((address) => address.getServerId() !== id);
   } catch {
     return false;
   }

@@ -357,15 +357,25 @@ describe.each<[string, Fault | undefined, readonly string[]]>([
   });
 });
 
-test('an address whose deletion has been answered in vain is gone', async () => {
-  const server = accountWith(['1', '2'], { DELETE: 'lost' });
+test.each<[string, Partial<Record<string, Fault>>, string[], string[]]>([
+  ['has been answered in vain is gone', { DELETE: 'lost' }, [], ['2']],
+  [
+    'isn’t answered stays, and nobody waits for the list of those that are left',
+    { DELETE: 'hang', GET: 'hang' },
+    ['Не удалось удалить адрес'],
+    ['1', '2'],
+  ],
+])('an address whose deletion %s', async (_, faults, messages, houses) => {
+  const server = accountWith(['1', '2']);
   const store = start();
   await store.dispatch(fetchAddresses(true));
   await settle();
+  Object.assign(server.faults, faults);
   const [first] = store.getState().address.addressList;
-  await store.dispatch(deleteAddress(new Address({ ...first }), true));
-  expect(flashes()).toEqual([]);
-  expect([seen(store).houses, server.houses()]).toEqual([['2'], ['2']]);
+  store.dispatch(deleteAddress(new Address({ ...first }), true));
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(flashes()).toEqual(messages);
+  expect([seen(store).houses, server.houses()]).toEqual([houses, houses]);
 });
 
 describe('an address that is slow to be saved', () => {
