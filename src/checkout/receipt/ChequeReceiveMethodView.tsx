@@ -16,8 +16,8 @@ import {
 } from './selectors';
 
 /**
- * In ms. The guest's way to pay, which is chosen by itself too, is told first. Without a receipt he can't order, so the
- * choice is made again, at growing intervals, until the server has taken one.
+ * In ms. The guest's way to pay, which is chosen by itself too, is told first. Without a receipt he can't order, so for a
+ * minute the choice is made again while the server hasn't taken one.
  */
 const CHOICE_DELAYS = [50, 2_000, 10_000, 30_000, 60_000];
 
