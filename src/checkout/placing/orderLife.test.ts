@@ -28,7 +28,8 @@ interface Tab {
 
 /**
  * An order between a guest who does as he likes, a line that breaks, a restaurant and a bank. They make their moves in
- * every sequence, and whatever happens, what he meets has to be right.
+ * every sequence, and whatever happens, what he meets has to be right. One of these stories: he orders, the restaurant
+ * takes it, the answer gets lost, he starts the application anew, he pays, the bank refuses, he looks at his orders.
  */
 interface World extends Tab {
   readonly isPaidAtBank: boolean;
