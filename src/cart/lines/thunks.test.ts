@@ -85,6 +85,22 @@ test('of the counts of a line that wait for others, only the last one is sent', 
   expect(sent).toEqual([`${UPDATE}&item=M&count=2`, `${UPDATE}&item=L&count=8`, STATE]);
 });
 
+test('a count that changes nothing is no failure once the guest has ordered another one', async () => {
+  const store = configurationStore();
+  let next: Promise<void> | undefined;
+  fakeServer({
+    [UPDATE]: ({ searchParams }: URL) => {
+      const CartChanged = searchParams.get('count') === '8';
+      if (!CartChanged) next = store.dispatch(updateCartProduct(line, 8));
+      return Response.json({ error: { code: 0 }, answer: { CartChanged } });
+    },
+    [STATE]: { Cart: { Content: [{ ID: 'L', RealCount: 8 }] } },
+  });
+  await store.dispatch(updateCartProduct(line, 6));
+  await next;
+  expect(alert).not.toHaveBeenCalled();
+});
+
 const stillThere = { Cart: { Content: [line] } };
 
 test.each<[string, unknown, state: object, flashes: string[], isTakenBack: boolean]>([

@@ -52,10 +52,11 @@ export const updateCartProduct =
     const id = lineId(line);
     const isLast = beginCount();
     lastOf.set(id, isLast);
+    const isOvertaken = () => lastOf.get(id) !== isLast;
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
     const order = async () => {
-      // Overtaken while it waited. On a slow line such counts would use up the time that guests wait for the last one.
-      if (lastOf.get(id) !== isLast) return undefined;
+      // On a slow line such counts would use up the time that guests wait for the last one.
+      if (isOvertaken()) return undefined;
       return updateCartItem(id, count)
         .then(readCartChange)
         .finally(() => {
@@ -79,7 +80,7 @@ export const updateCartProduct =
     await dispatch(fetchClientState());
     // A browser whose connection breaks sends a change again by itself, and the second one finds it done.
     const isDone = ({ ID, RealCount }: CartProduct) => ID === id && RealCount === count;
-    if (CartChanged || cartProductsSelector(getState()).some(isDone)) return;
+    if (CartChanged || isOvertaken() || cartProductsSelector(getState()).some(isDone)) return;
     onUnchanged?.();
     if (!report?.Message) showCartError(Theme.dictionary.cart.addingError);
     onError('add to cart error', `cart changed return false, productId: ${id}, in count: ${count}`);
