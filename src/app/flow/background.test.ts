@@ -13,6 +13,8 @@ test.each([
     const requests = fakeServer({ '/api/json/lightnomenclature': {} });
     const store = storeWith({ application: { dataLoaded: true, backgroundState }, cabinet: { auth: true } });
     store.dispatch(refreshInView());
+    // Nothing comes between the guest and the dish that he is choosing.
+    expect(store.getState().data.dataLoading).toBe(false);
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(requests.map(({ pathname }) => pathname)).toEqual(
       paths.length > 0 ? expect.arrayContaining([...paths]) : [],

@@ -54,8 +54,12 @@ export const onBackgroundStateChanged =
     const minutes = Number(timeInBackground);
     // One whose load has broken off lacks more than that, and is loaded as a whole when the guest wants it.
     const isThere = restaurantStageSelector(getState()) === 'ready';
-    if (isThere && minutes > SHORT_ABSENCE) dispatch(doAfterBackground(minutes > LONG_ABSENCE));
-    else dispatch(readMissingParts());
+    if (isThere && minutes > SHORT_ABSENCE) {
+      dispatch({ type: 'DATA_FETCH_START' });
+      dispatch(doAfterBackground(minutes > LONG_ABSENCE));
+    } else {
+      dispatch(readMissingParts());
+    }
   };
 
 const doAfterBackground =
@@ -65,7 +69,6 @@ const doAfterBackground =
     // The order's screen may be open, and so may the point by now.
     if (v2terminalScheduleSelector(getState())?.canOrderNow === false) dispatch(updateTerminalSchedule());
     if (isLong) dispatch(checkSignedIn());
-    dispatch({ type: 'DATA_FETCH_START' });
     // A menu that is long in coming doesn't keep the cart from being read.
     const read = await dispatch(readMissingParts(['menu', ...oldParts(getState())]));
     if (getState().data.dataLoading) dispatch({ type: 'DATA_FETCH_ERROR' });
