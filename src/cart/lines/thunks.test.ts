@@ -124,9 +124,16 @@ test.each([
     'a deletion',
     (item: typeof line, count: number, then: () => void) => deleteAllFromCart(item, count, 0, then),
   ],
+  [
+    'an empty cart',
+    (_line: typeof line, _count: number, then: () => void): AppThunk =>
+      (dispatch) =>
+        dispatch(clearCartContent()).then(then),
+  ],
 ])('%s without an answer: the guest soon sees what was in the cart', async (_, change) => {
   jest.useFakeTimers();
-  fakeServer({ [UPDATE]: () => new Promise(() => {}), [REMOVE]: () => new Promise(() => {}) });
+  const silence = () => new Promise(() => {});
+  fakeServer({ [UPDATE]: silence, [REMOVE]: silence, '/cart/removeCartContent': silence, [STATE]: silence });
   const onUnchanged = jest.fn();
   configurationStore().dispatch(change(line, 2, onUnchanged));
   await jest.advanceTimersByTimeAsync(20_000);

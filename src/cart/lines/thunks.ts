@@ -163,6 +163,6 @@ const changeLines =
       await dispatch(fetchClientState());
     } catch (error) {
       showChangeError(error, refusal);
-      await dispatch(readAfterLoss(error));
+      dispatch(readAfterLoss(error));
     }
   };
