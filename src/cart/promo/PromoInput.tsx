@@ -59,7 +59,12 @@ export function PromoInput({ close }: { close: () => void }) {
     return () => clearTimeout(timer);
   }, [hasSucceeded]);
   useEffect(() => (Platform.OS === 'android' ? onKeyboardHidden(() => closeSheet()) : undefined), []);
-  useEffect(() => () => void dispatch(clearPromoPostResult()), [dispatch]);
+  useEffect(() => {
+    const forgetResult = () => void dispatch(clearPromoPostResult());
+    // An earlier code may have been answered after its sheet had gone.
+    forgetResult();
+    return forgetResult;
+  }, [dispatch]);
 
   const input = useRef<TextInput>(null);
   useEffect(() => {

@@ -29,11 +29,13 @@ test('each code is sent once and shows how it went; the sheet closes after a suc
   const refusal = () => Response.json({ error: { code: 1, message: 'Такого промокода нет' } });
   const store = configurationStore();
   const close = jest.fn();
-  render(
-    <Provider store={store}>
-      <PromoInput close={close} />
-    </Provider>,
-  );
+  const open = () =>
+    render(
+      <Provider store={store}>
+        <PromoInput close={close} />
+      </Provider>,
+    );
+  open();
   const field = screen.getByPlaceholderText('Введите промокод');
   const enter = async (code: string) => {
     fireEvent.changeText(field, code);
@@ -65,6 +67,12 @@ test('each code is sent once and shows how it went; the sheet closes after a suc
   expect(close).toHaveBeenCalledTimes(1);
   screen.unmount();
   expect(store.getState().cart.postPromoSuccess).toBe(false);
+
+  // The next one isn't told of an answer that has come since.
+  store.dispatch({ type: 'POST_PROMO_CODE_SUCCESS' });
+  open();
+  await pass(2000);
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 test('a guest who has closed the sheet reads all the same that his code isn’t taken', async () => {
