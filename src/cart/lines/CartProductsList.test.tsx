@@ -7,6 +7,7 @@ import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeSer
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { fetchClientState } from '../clientState/thunks';
+import { addProductToCart } from '../thunks';
 import { CartItemType } from '../types';
 import { CartProductsList } from './CartProductsList';
 
@@ -153,6 +154,25 @@ test('a dish that the guest takes out goes with the unit that was on its way', a
   press('Удалить', 'Суп');
   await wait(1000);
   expect(sent()).toEqual(['updateProduct Суп 2', 'removeProduct Суп 2']);
+});
+
+test('a cart is called empty while it is read again, but not before the first dish can be seen in it', async () => {
+  let isSlow = false;
+  await open([], {
+    '/client/state': async () => {
+      if (isSlow) await new Promise((answered) => setTimeout(answered, 500));
+      return Response.json({ error: { code: 0 }, answer: { OrderType: 0, Cart: { Content: [] } } });
+    },
+    '/cart/addProduct': { CartChanged: true },
+  });
+  isSlow = true;
+  act(() => void store.dispatch(fetchClientState()));
+  await wait(100);
+  expect(screen.getByText('Корзина пуста')).toBeVisible();
+  act(() => void store.dispatch(addProductToCart({ productId: 'Суп' })));
+  await wait(100);
+  expect(screen.queryByText('Корзина пуста')).toBeNull();
+  await wait(1000);
 });
 
 test('prices follow a currency that comes late', async () => {

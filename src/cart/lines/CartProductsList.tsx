@@ -1,5 +1,6 @@
 import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { areChangesRead } from '../../checkout/orderData/changes';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { Loader } from '../../ui/widgets/Loader';
@@ -31,8 +32,9 @@ export const CartProductsList = memo(function CartProductsList({
   // A long cart is locked bit by bit, so that the screen never stands still.
   const isLocked = useDeferredValue(useAppSelector(clientStateLoadingSelector));
   // A guest who has just added his first dish would take it for lost, and add it again.
+  const isChanging = useAppSelector((state) => clientStateLoadingSelector(state) && !areChangesRead());
   if (lines.length === 0)
-    return isLocked ? <Loader style={styles.loader} /> : <EmptyCart openMenu={openMenu} />;
+    return isChanging ? <Loader style={styles.loader} /> : <EmptyCart openMenu={openMenu} />;
 
   /** Some lines have blocks of their own. What the guest pays for must be seen in any case. */
   const isShown = (line: CartProduct) => {
