@@ -52,6 +52,17 @@ async function pixelOf(page: Page, spot: Spot): Promise<[x: number, y: number]> 
 
 const tap = async (page: Page, spot: Spot) => page.mouse.click(...(await pixelOf(page, spot)));
 
+/** A busy machine is late with the last turns of the wheel. */
+async function waitUntilStill(page: Page): Promise<void> {
+  let last = '';
+  const isStill = async () => {
+    const before = last;
+    last = String(await pixelOf(page, BARE_SPOT));
+    return last === before;
+  };
+  await expect.poll(isStill, { intervals: [300] }).toBe(true);
+}
+
 /** Of Заводская улица, at a stretch without houses. Two districts lie there, of which one delivers at night. */
 const BARE_SPOT: Spot = [700, -1290];
 
@@ -165,7 +176,7 @@ test('a guest finds his house by its words, saves it, and moves it where the map
   await expect(card(page)).toContainText('Липовая улица, Центр, Тихоречье, 5');
   await page.mouse.move(200, 400);
   for (let turn = 0; turn < 9; turn++) await page.mouse.wheel(0, 250);
-  await page.waitForTimeout(300);
+  await waitUntilStill(page);
   await tap(page, BARE_SPOT);
   await expect(card(page)).toContainText('Заводская улица');
   await next(page).click();
