@@ -8,6 +8,7 @@ import type { AppStateTaskManager, Task } from './AppStateTaskManager';
 import { CacheService } from './CacheService';
 import { globals } from './globals';
 import { Injector } from './Injector';
+import { LONGEST_WAIT } from './server/answerInTime';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
 import { fakeServer } from './server/fakeServer';
 import type { ServerResult } from './server/types';
@@ -62,10 +63,14 @@ describe('the answer', () => {
   test.each([
     ['fails', () => new Response('', { status: 500 })],
     ['refuses', () => Response.json({ error: { code: 7, message: '' } })],
+    ['keeps silent', () => new Promise(() => {})],
   ])('is asked for once more when the server %s', async (_, failure) => {
+    jest.useFakeTimers();
     const answers = [failure(), Response.json({ answer: { config: { hideEmail: true } } })];
     fakeServer({ '/api/json/appconfig': () => answers.shift() });
-    await service.updateConfigFromServer();
+    service.updateConfigFromServer();
+    await jest.advanceTimersByTimeAsync(LONGEST_WAIT);
+    jest.useRealTimers();
     expect(service.hideEmail).toBe(true);
   });
 

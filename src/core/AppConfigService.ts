@@ -20,7 +20,7 @@ import { isRecord, messageOf, ownField, type UnknownRecord } from './outsideData
 import type { ImageType } from './pictures';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
 import { RequestError } from './server/http';
-import { getPatiently } from './server/request';
+import { get } from './server/request';
 import type { ServerResult } from './server/types';
 import { getCurrentVersion } from './version';
 
@@ -71,7 +71,7 @@ export class AppConfigService extends ConfigRecord {
 
   getSettingsPromise(): Promise<ServerResult> {
     const { applicationId } = ConfigurationProvider.getInstance().serverConfig;
-    return getPatiently('/api/json/appconfig', { id: applicationId });
+    return get('/api/json/appconfig', { id: applicationId });
   }
 
   /** Fetches and applies the configuration. Never fails: without a good answer the settings stay as they are. */
