@@ -10,7 +10,7 @@ import { IconButton } from '../../ui/buttons/IconButton';
 import { TextButton } from '../../ui/buttons/TextButton';
 import { browserInput } from '../../ui/text/browserInput';
 import { Loader } from '../../ui/widgets/Loader';
-import { clearPromoPostResult, removePromoError } from '../actions';
+import { clearPromoPostResult } from '../actions';
 import { AnimatedIcon } from './AnimatedIcon';
 import { postPromoCode } from './thunks';
 
@@ -31,17 +31,18 @@ const failureSelector = ({ cart }: RootState) =>
 /** Takes a promo code; the content of a sheet. */
 export function PromoInput({ close }: { close: () => void }) {
   const dispatch = useAppDispatch();
-  const hasSucceeded = useAppSelector(hasSucceededSelector);
-  const failure = useAppSelector(failureSelector);
   const [code, setCode] = useState('');
   const [wasSent, setWasSent] = useState(false);
+  // Until then an answer is to a code of an earlier sheet.
+  const hasSucceeded = useAppSelector(hasSucceededSelector) && wasSent;
+  const failure = useAppSelector((state) => (wasSent ? failureSelector(state) : undefined));
   const isSending = wasSent && !hasSucceeded && failure === undefined;
 
   const send = () => {
     if (isSending || hasSucceeded) return;
     setWasSent(true);
     // The same words once more must be seen to be new.
-    dispatch(removePromoError());
+    dispatch(clearPromoPostResult());
     const onFailure = (reason: string | Error) => {
       // Who has closed the sheet would not read why his order doesn't go out.
       if (!input.current) showErrorMessage(textOf(reason));
@@ -59,12 +60,7 @@ export function PromoInput({ close }: { close: () => void }) {
     return () => clearTimeout(timer);
   }, [hasSucceeded]);
   useEffect(() => (Platform.OS === 'android' ? onKeyboardHidden(() => closeSheet()) : undefined), []);
-  useEffect(() => {
-    const forgetResult = () => void dispatch(clearPromoPostResult());
-    // An earlier code may have been answered after its sheet had gone.
-    forgetResult();
-    return forgetResult;
-  }, [dispatch]);
+  useEffect(() => () => void dispatch(clearPromoPostResult()), [dispatch]);
 
   const input = useRef<TextInput>(null);
   useEffect(() => {

@@ -68,9 +68,13 @@ test('each code is sent once and shows how it went; the sheet closes after a suc
   screen.unmount();
   expect(store.getState().cart.postPromoSuccess).toBe(false);
 
-  // The next one isn't told of an answer that has come since.
-  store.dispatch({ type: 'POST_PROMO_CODE_SUCCESS' });
+  // The next one isn't told of an answer to a code of this one.
   open();
+  act(() => void store.dispatch({ type: 'POST_PROMO_CODE_SUCCESS' }));
+  const next = screen.getByPlaceholderText('Введите промокод');
+  fireEvent.changeText(next, 'TEN');
+  expect(screen.getByText('Применить')).toBeTruthy();
+  fireEvent(next, 'submitEditing');
   await pass(2000);
   expect(close).toHaveBeenCalledTimes(1);
 });
