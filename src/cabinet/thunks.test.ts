@@ -91,10 +91,13 @@ describe('the code by which waiters know Anna', () => {
 });
 
 test.each([
-  ['stays behind with its session, before the next guest has a cart', false, 'NEXT', undefined],
-  ['is typed anew by a guest who has signed in meanwhile', true, 'HERS', { name: '' }],
-])('an order form that can’t be emptied %s', async (_, isNextThere, session, unsentForm) => {
+  ['stays behind with its session, before the next guest has a cart', false, 9, 'NEXT', undefined],
+  ['is typed anew by a guest who has signed in meanwhile', true, 9, 'HERS', { name: '' }],
+  ['at once is emptied for him afterwards', true, 1, 'HERS', undefined],
+])('an order form that can’t be emptied %s', async (_, isNextThere, refusals, session, unsentForm) => {
+  let left = refusals;
   const refuse = async () => {
+    if (left-- <= 0) return Response.json({ error: { code: 0 }, answer: {} });
     if (isNextThere) await store.dispatch(getProfile(profileOf({ ...anna, UserID: 'BORIS' })));
     return new Response('', { status: 500 });
   };

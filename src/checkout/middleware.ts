@@ -28,9 +28,12 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
     };
 
   /** A form that the last guest is still in stays behind with his session, unless the next one has signed in with that. */
-  const leaveUnlessTaken = async (isTaken: boolean) => {
+  const leaveUnlessTaken = async (isTaken: boolean, left: OrderDataUpdate) => {
     if (isTaken) return;
-    if (!authSelector(getState())) {
+    if (authSelector(getState())) {
+      const isEmptied = await dispatch(changeOrderData((held) => withoutWordsOf(left, held)));
+      if (isEmptied) dispatch({ type: 'KEEP_UNSENT_ORDER_FORM' });
+    } else {
       await removeUserSession();
       // The next guest has nothing to correct there.
       if (await takeSession()) dispatch({ type: 'KEEP_UNSENT_ORDER_FORM' });
@@ -78,11 +81,12 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
         const passed = next(action);
         // After another tab's sign-out both belong to the next guest already.
         if (action.isElsewhere) return passed;
+        const left = heldForm.current.shown();
         CacheService.getInstance().removeSentOrders();
         heldForm.current.inTurn(answerToOrder).catch(() => undefined);
         dispatch(
           changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '', change: '0' }),
-        ).then(leaveUnlessTaken);
+        ).then((isTaken) => leaveUnlessTaken(isTaken, left));
         return passed;
       }
       case 'FULL_RESET':
@@ -93,6 +97,12 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
     }
   };
 };
+
+/** Empties what the last guest has left in the form, but not what the next one has said since. */
+function withoutWordsOf(left: OrderDataUpdate, held: OrderDataUpdate): Partial<OrderDataUpdate> {
+  const words = ['name', 'phone', 'email', 'comment', 'receiptRecipient'] as const;
+  return Object.fromEntries(words.filter((word) => held[word] === left[word]).map((word) => [word, '']));
+}
 
 /** A new way to get the receipt begins with the address that the guest has given for himself. */
 function receiptBy(
