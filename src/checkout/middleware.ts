@@ -12,14 +12,16 @@ import { onCartRead } from './placing/lookForOrder';
 import { answerToOrder } from './placing/sendOrder';
 import { recipientOf } from './receipt/receiptPhone';
 
+const NOBODY: OrderForm = { name: '', phone: '', email: '', comment: '' };
+
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
 export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState }) => {
   const change = (changes: Partial<OrderDataUpdate>) => dispatch(changeOrderData(() => changes));
 
   const changeGuest =
-    (guest: OrderForm, rest?: Partial<OrderDataUpdate>): AppThunk<Promise<boolean>> =>
+    (guest: OrderForm): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
-      const changes = { ...guest, ...rest, phone: guest.phone && getExportPhone(guest.phone) };
+      const changes = { ...guest, phone: guest.phone && getExportPhone(guest.phone) };
       const isTaken = await dispatch(changeOrderData(() => changes));
       dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
       // Whoever has signed out is gone for good: the server holds nothing of him any more.
@@ -29,16 +31,16 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
 
   /** A form that the last guest is still in stays behind with his session, unless the next one has signed in with that. */
   const leaveUnlessTaken = async (isTaken: boolean, left: OrderDataUpdate) => {
-    if (isTaken) return;
-    if (authSelector(getState())) {
-      const isEmptied = await dispatch(changeOrderData((held) => withoutWordsOf(left, held)));
-      if (isEmptied) dispatch({ type: 'KEEP_UNSENT_ORDER_FORM' });
-    } else {
+    let isGone: unknown = isTaken;
+    if (!isTaken && authSelector(getState())) {
+      isGone = await dispatch(changeOrderData((held) => withoutWordsOf(left, held)));
+    } else if (!isTaken) {
       await removeUserSession();
-      // The next guest has nothing to correct there.
-      if (await takeSession()) dispatch({ type: 'KEEP_UNSENT_ORDER_FORM' });
+      isGone = await takeSession();
       dispatch(fetchClientState());
     }
+    // The next guest has to correct it himself.
+    if (!isGone) dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: NOBODY });
     CacheService.getInstance().cacheIsLeaving(false);
   };
 
@@ -84,9 +86,9 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
         const left = heldForm.current.shown();
         CacheService.getInstance().removeSentOrders();
         heldForm.current.inTurn(answerToOrder).catch(() => undefined);
-        dispatch(
-          changeGuest({ name: '', phone: '', email: '', comment: '' }, { receiptRecipient: '', change: '0' }),
-        ).then((isTaken) => leaveUnlessTaken(isTaken, left));
+        dispatch(changeOrderData(() => ({ ...NOBODY, receiptRecipient: '', change: '0' }))).then((isTaken) =>
+          leaveUnlessTaken(isTaken, left),
+        );
         return passed;
       }
       case 'FULL_RESET':
