@@ -22,7 +22,7 @@ import { DeepLinkService, ZelvoDeepLinkService } from './src/navigation/DeepLink
 import { addClientFonts } from './src/platform/clientFonts';
 import { onNativeCrash, onScriptException } from './src/platform/crash';
 import { hasNotch } from './src/platform/device';
-import { completeScrollViews } from './src/platform/scrollEvents';
+import { completeToolkit } from './src/platform/toolkit';
 import { SumToFreeDeliveryMessage } from './src/restaurants/delivery/SumToFreeDeliveryMessage';
 import { TerminalTimeManager } from './src/restaurants/timing/TerminalTimeManager';
 import { ViewSettingsService, ZelvosettingsService } from './src/restaurants/viewSettings';
@@ -75,6 +75,6 @@ metrica.postEvent('AppStarted');
 addClientFonts();
 // Icons then don't pop in one by one. Without the fonts their places stay empty until they are drawn.
 loadIconFonts().catch(() => undefined);
-completeScrollViews();
+completeToolkit();
 LogBox.ignoreAllLogs();
 registerRootComponent(App);

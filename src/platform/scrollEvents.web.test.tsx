@@ -2,7 +2,7 @@ import { act } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
 import { drawForTest } from './drawForTest';
 import { RefreshControl } from './refreshControl';
-import { completeScrollViews } from './scrollEvents';
+import { completeScrollViews } from './scrollEvents.web';
 
 const list = () => document.querySelector('[data-testid="list"]') as HTMLElement;
 const fire = (type: string, more: MouseEventInit = {}) =>

@@ -1,0 +1,5 @@
+import { completeScrollViews } from './scrollEvents.web';
+
+export function completeToolkit(): void {
+  completeScrollViews();
+}
