@@ -7,23 +7,28 @@ type Listener = (keyboard: KeyboardFrame) => void;
 const LEAST_HEIGHT = 120;
 
 const listeners = { shown: new Set<Listener>(), hidden: new Set<Listener>() };
-let height = 0;
+/** How much of the page's end the keyboard covers; nothing while it is down. */
+let covered: number | undefined;
 
-/** A browser tells nothing of the keyboard, but the visible part of the page shrinks by it. */
+/**
+ * A browser tells nothing of the keyboard, but the visible part of the page shrinks by it. That part may also move down
+ * to the field, and then less of the page's end is covered.
+ */
 function measure(): void {
   const { visualViewport: visible, innerHeight: page } = window;
   if (visible?.scale !== 1) return;
-  const covered = Math.round(page - visible.height);
-  const now = covered < LEAST_HEIGHT ? 0 : covered;
-  if (now === height) return;
-  height = now;
-  for (const listener of now ? listeners.shown : listeners.hidden) {
-    listener({ height: now, top: page - now, duration: 0 });
+  const isUp = page - visible.height >= LEAST_HEIGHT;
+  const now = isUp ? Math.max(0, Math.round(page - visible.height - visible.offsetTop)) : undefined;
+  if (now === covered) return;
+  covered = now;
+  const height = now ?? 0;
+  for (const listener of isUp ? listeners.shown : listeners.hidden) {
+    listener({ height, top: page - height, duration: 0 });
   }
 }
 
 function listen(to: Set<Listener>, listener: Listener): () => void {
-  window.visualViewport?.addEventListener('resize', measure);
+  for (const change of ['resize', 'scroll']) window.visualViewport?.addEventListener(change, measure);
   to.add(listener);
   return () => to.delete(listener);
 }
