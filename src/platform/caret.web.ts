@@ -17,7 +17,7 @@ export function keepCaret(input: RefObject<TextInput | null>, typed: string, bef
     // A deletion leaves the digits before the caret as they were, and typing those behind it.
     const isDeletion = typed.length < before.length;
     const at = isDeletion
-      ? (digits[passed - 1] ?? -1) + 1
+      ? (digits.slice(0, passed).at(-1) ?? -1) + 1
       : ((ahead > 0 ? digits.at(-ahead) : undefined) ?? value.length);
     field.setSelectionRange(at, at);
   });

@@ -36,6 +36,17 @@ function listen(to: Set<Listener>, listener: Listener): () => void {
 export const onKeyboardShown = (listener: Listener): (() => void) => listen(listeners.shown, listener);
 export const onKeyboardHidden = (listener: Listener): (() => void) => listen(listeners.hidden, listener);
 
+/**
+ * On Android the last word stays open until a blank follows, and the toolkit's fields take Enter for the end of an open
+ * word. Where it does end one, as in Japanese, the key has another code.
+ */
+export function completeReturnKey(): void {
+  const hear = (event: KeyboardEvent) => {
+    if (event.keyCode === 13) Object.defineProperty(event, 'isComposing', { value: false });
+  };
+  window.addEventListener('keydown', hear, true);
+}
+
 export function dismissKeyboard(): void {
   Keyboard.dismiss();
 }
