@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { keepCaret } from '../../platform/caret';
 import { Pressable } from '../../platform/Pressable';
 import { getHexOpacity } from '../../theme/opacity';
 import { Theme } from '../../theme/Theme';
@@ -15,11 +16,9 @@ interface ChequeInputProps extends Pick<TextInputProps, 'keyboardType' | 'placeh
   label: string;
   /** Stands before the guest's own text. */
   prefix?: string;
-  /** A text of this length takes no further sign. Longer ones can be pasted: the mask shortens them. */
-  maxLength?: number;
   validator: (text: string) => boolean;
-  /** What the guest sees of a text. */
-  mapToMask?: (text: string) => string;
+  /** What the guest sees of a text. `previous` is what he saw before he edited it. */
+  mapToMask?: (text: string, previous: string) => string;
   /** Hears whole addresses only. A text that is none is reported as empty. */
   onChange: (text: string) => void;
 }
@@ -31,13 +30,12 @@ export function ChequeInput({
   value,
   label,
   prefix,
-  maxLength,
   validator,
   mapToMask = asItIs,
   onChange,
   ...inputProps
 }: ChequeInputProps) {
-  const held = mapToMask(value);
+  const held = mapToMask(value, '');
   const [text, setText] = useState(held);
   const [lastHeld, setLastHeld] = useState(held);
   const [edits, setEdits] = useState(0);
@@ -61,12 +59,12 @@ export function ChequeInput({
   // Also what the server has refused before.
   useEffect(() => reportBeforeOrder(() => report()), []);
 
+  const input = useRef<TextInput>(null);
   const edit = (typed: string) => {
-    if (text.length === maxLength && typed.length === maxLength + 1) return;
-    setText(mapToMask(typed));
+    keepCaret(input, typed, text);
+    setText(mapToMask(typed, text));
     setEdits(edits + 1);
   };
-  const input = useRef<TextInput>(null);
   // An address that the server hasn't taken isn't good yet.
   const color = isValid && text === held ? colors.success : colors.error;
   return (

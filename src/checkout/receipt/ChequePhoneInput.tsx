@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAppSelector } from '../../store/hooks';
 import { getPhoneCountryCode } from '../../theme/phone';
 import { Theme } from '../../theme/Theme';
+import { maskPhone } from '../../ui/forms/phoneMask';
 import { clientStateOrderDataSelector } from '../orderData/selectors';
 import { ChequeInput } from './ChequeInput';
-import { formatPhoneNumber, isWholeNumber, recipientOf, toRecipient } from './receiptPhone';
+import { isWholeNumber, recipientOf, toRecipient } from './receiptPhone';
 
 interface ChequePhoneInputProps {
   value: string;
@@ -21,7 +22,7 @@ export function ChequePhoneInput({ value, onPhoneChange }: ChequePhoneInputProps
   });
   useEffect(() => begin(), []);
 
-  const { order, phone } = Theme.dictionary;
+  const { order } = Theme.dictionary;
   return (
     <ChequeInput
       value={value}
@@ -29,9 +30,8 @@ export function ChequePhoneInput({ value, onPhoneChange }: ChequePhoneInputProps
       placeholder={order.chequeSmsPlaceholder}
       prefix={getPhoneCountryCode()}
       keyboardType="phone-pad"
-      maxLength={phone.maskV2.length}
       validator={isWholeNumber}
-      mapToMask={formatPhoneNumber}
+      mapToMask={maskPhone}
       onChange={(text) => onPhoneChange(text && toRecipient(text))}
     />
   );
