@@ -119,6 +119,8 @@ test('the note for the change is told in digits when its field is left, and agai
   // A nought there would make 1500 a 15000.
   expect(field.props.value).toBe('');
   fireEvent.changeText(field, '1x50');
+  // Longer than any note. The field leaves what was there.
+  fireEvent.changeText(field, '150 000');
   fireEvent(field, 'blur');
   server['/client/state'] = { ...held, StateOrderData: { ...held.StateOrderData, Change: '150' } };
   fireEvent.changeText(field, '1500');

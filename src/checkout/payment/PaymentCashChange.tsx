@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { Animated, type ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { globals } from '../../core/globals';
 import { useNativeDriver } from '../../platform/animation';
+import { keepCaret } from '../../platform/caret';
 import { Pressable } from '../../platform/Pressable';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
@@ -75,8 +76,11 @@ export function PaymentCashChange({
   if (!needChange && !isHere) return null;
 
   const edit = (typed: string) => {
+    keepCaret(input, typed, text);
     setIsTyping(true);
-    setText(typed === '0' ? '' : typed.replace(/\D/g, '').slice(0, MOST_DIGITS));
+    const digits = typed.replace(/\D/g, '');
+    // A longer sum isn't taken: cut, it would be another one.
+    if (digits.length <= MOST_DIGITS) setText(digits === '0' ? '' : digits);
   };
   const pulse = presence.interpolate({ inputRange: [0, 0.6, 1], outputRange: [0.97, 1.02, 1] });
   const { basic, input: inputTexts, payments } = Theme.dictionary;
@@ -111,7 +115,6 @@ export function PaymentCashChange({
               accessibilityLabel={payments.needChange}
               keyboardType="number-pad"
               returnKeyType="done"
-              maxLength={MOST_DIGITS}
               placeholder={isRequired ? undefined : '0'}
               placeholderTextColor={fonts.placeholder.color}
               style={styles.input}
