@@ -70,7 +70,6 @@ export function getCabinetProfileForm(profile: ShownProfile, focusIndex?: number
       placeholder: birthDay.enter,
       required: !isBirthdayLocked || Boolean(profile.birthday),
       value: profile.birthday,
-      keyboardType: 'default',
       editable: !isBirthdayLocked,
       buttonDisabled: profile.bdayFromServer,
       autoFocus: focusIndex === 4,

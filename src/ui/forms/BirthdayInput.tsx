@@ -46,6 +46,7 @@ export function BirthdayInput({ value, onValueChange, onRef, onBlur, ...field }:
         settle();
         onBlur();
       }}
+      keyboardType="number-pad"
       placeholder={date.placeholder}
       maxLength={date.format.length}
       warning={birthDay.warning}
