@@ -34,7 +34,14 @@ test.each<[string, unknown, object]>([
 });
 
 test.each<[string, unknown, object]>([
-  ['takes it', lisa, { code: { text: 'ЛИСА' }, postError: null }],
+  [
+    'takes it',
+    (_url: URL, init?: RequestInit) => {
+      const Text = new URLSearchParams(String(init?.body)).get('code');
+      return Response.json({ answer: { Code: { Text } } });
+    },
+    { code: { text: 'Лиса' }, postError: null },
+  ],
   ['has it already', refused(64), { postError: 'Промокод с таким текстом уже существует' }],
   ['refuses it', refused(5, 'Слишком коротко'), { postError: 'Слишком коротко' }],
   ['says nothing', null, { postError: expect.stringMatching(/./) }],
@@ -56,7 +63,7 @@ test.each<[string, unknown, object]>([
 ])('given a new code, the server %s', async (_, answer, outcome) => {
   fakeServer({ [CODE]: answer });
   const store = guest();
-  await store.dispatch(postReferralCode('Лиса'));
+  await store.dispatch(postReferralCode('Лиса '));
   expect(store.getState().referral).toMatchObject({ ...outcome, loading: false });
 });
 

@@ -50,7 +50,7 @@ export const postReferralCode = (code: string): AppThunk =>
     dispatch({ type: 'POST_REFERRAL_CODE_START' });
     try {
       // The code is his all the same when the answer comes late.
-      await take(await answerInTime(sendCode(code), take));
+      await take(await answerInTime(sendCode(code.trim()), take));
     } catch (error) {
       onError(
         '',

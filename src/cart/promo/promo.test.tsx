@@ -48,7 +48,7 @@ test('each code is sent once and shows how it went; the sheet closes after a suc
 
   fireEvent.changeText(field, 'S');
   expect(screen.queryByRole('button')).toBeNull();
-  await enter('SALE 10%');
+  await enter('SALE 10% ');
   answer(refusal());
   await pass(0);
   fireEvent.changeText(field, 'SALE');

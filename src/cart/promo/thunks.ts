@@ -23,8 +23,10 @@ const isSame = (code: string, command: string | undefined) =>
 
 /** Redeems a promo code. The field for it also takes two commands for support staff, which the server never sees. */
 export const postPromoCode =
-  (promo: string, onFailure?: (reason: string | Error) => void): AppThunk =>
+  (typed: string, onFailure?: (reason: string | Error) => void): AppThunk =>
   async (dispatch, getState) => {
+    // Keyboards end the words that they suggest with a blank.
+    const promo = typed.trim();
     if (isSame(promo, AppConfigService.getInstance().debugModeKey)) {
       dispatch(setDebugMode(true));
       dispatch({ type: 'POST_PROMO_CODE_SUCCESS' });

@@ -46,6 +46,9 @@ test('the menu is searched once the guest pauses, for what stands in the field t
   }
   expect(requests).toEqual([]);
   await pass(1);
+  // The keyboard's word ends with a blank.
+  type('марга ');
+  await pass(250);
   expect(requests.map(({ searchParams }) => searchParams.get('text'))).toEqual(['марга']);
   expect(screen.queryByText(TOO_SHORT)).toBeNull();
 

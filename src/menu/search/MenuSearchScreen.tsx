@@ -51,7 +51,7 @@ export function MenuSearchScreen({ navigation, route }: ScreenProps<'MENU_SEARCH
           autofocus
           inputMode="search"
           label={menuSearch.label}
-          onChangeText={setText}
+          onChangeText={(typed) => setText(typed.trim())}
           style={styles.field}
         />
         <PressSurface onPress={navigation.goBack} accessibilityLabel={basic.close} style={styles.close}>

@@ -79,7 +79,7 @@ test('a form is given back once everything in it is right', async () => {
 test('a list is searched, and left without a choice', async () => {
   await open({ city: { ...city, id: 7, value: 'Казань' } });
   fireEvent.press(screen.getByLabelText('Город: Казань'));
-  fireEvent.changeText(screen.getByLabelText('Город'), 'ИННО');
+  fireEvent.changeText(screen.getByLabelText('Город'), 'ИННО ');
   expect(screen.getByText('Иннополис')).toBeTruthy();
   fireEvent.changeText(screen.getByLabelText('Город'), 'Москва');
   expect(screen.getByText('Совпадение не найдено')).toBeTruthy();

@@ -6,7 +6,7 @@ export const optionLabel = (options: SelectOptions, key: FormField['id']): strin
 
 /** The keys of the entries that hold the text, in the order of the list. */
 export function findOptions(options: SelectOptions, search: string): string[] {
-  const wanted = search.toLowerCase();
+  const wanted = search.trim().toLowerCase();
   return Object.entries(options)
     .filter(([, label]) => label.toLowerCase().includes(wanted))
     .map(([key]) => key);
