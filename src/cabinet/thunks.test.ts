@@ -131,12 +131,17 @@ test.each([
   expect(shown).not.toHaveBeenCalled();
 });
 
-test('when the server refuses to delete the account, the guest stays signed in', async () => {
-  const { store } = await signedIn({ [DELETION]: refusal });
+test.each([
+  ['stays signed in', true, 'нельзя', refusal],
+  ['has to sign in again when the server has forgotten him', false, 'Необходимо войти', stranger],
+])('a guest whose account is not deleted reads why, and %s', async (_, stays, reason, answer) => {
+  const { store } = await signedIn({ [DELETION]: answer, [PROFILE]: answer });
   const shown = jest.spyOn(flashMessages, 'showErrorMessage');
+  const praised = jest.spyOn(flashMessages, 'showSuccessMessage');
   await store.dispatch(deleteAccount());
-  expect(authSelector(store.getState())).toBe(true);
-  expect(shown).toHaveBeenCalledWith('Произошла ошибка при попытке удалить акканут: нельзя');
+  expect(authSelector(store.getState())).toBe(stays);
+  expect(shown).toHaveBeenCalledWith(`Произошла ошибка при попытке удалить акканут: ${reason}`);
+  expect(praised).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -210,21 +210,24 @@ export const deleteAccount = (): AppThunk => async (dispatch, getState) => {
     showSuccessMessage(deleteAccountSuccess);
     dispatch(fetchClientState());
   };
-  const fail = async (reason: string) => {
-    if (typeof (await whyForgotten()) === 'string') await goOn();
-    else if (isSameGuest()) showErrorMessage([deleteAccountError, reason].filter(Boolean).join(': '));
+  const fail = (reason: string) => {
+    if (isSameGuest()) showErrorMessage([deleteAccountError, reason].filter(Boolean).join(': '));
   };
   const take = async ({ data }: ServerResult) => {
     const { answer, error } = asRecord(data);
     const { code, message } = asRecord(error);
-    await (code === 0 && answer ? goOn() : fail(text(message)));
+    if (code === 0 && answer) return goOn();
+    fail(text(message));
+    // One whom the server has forgotten must sign in before he tries again.
+    await dispatch(checkSignedIn());
   };
   try {
     // The account is gone all the same when the answer comes late.
     await take(await answerInTime(requestDeletion(), take));
   } catch (error) {
     logError('Delete account error', messageOf(error));
-    await fail(messageOf(error));
+    if (typeof (await whyForgotten()) === 'string') await goOn();
+    else fail(messageOf(error));
   }
 };
 
