@@ -170,6 +170,16 @@ test.each<[string, unknown, string | undefined]>([
   expect(alert).toHaveBeenCalledWith('Произошла ошибка при сохранении профиля', message, [{ text: 'ОК' }]);
 });
 
+test.each([
+  ['stays', { ...anna, Name: 'Аня' }, { auth: true, profile: { name: 'Аня' } }],
+  ['is signed out where the server has done it already', stranger, { auth: false, profile: { name: '' } }],
+])('who saves his profile after a sign-out that failed %s', async (_, answer, cabinet) => {
+  const { store } = await signedIn({ [PROFILE]: answer, '/ajax/loguot': {} });
+  await cache.cacheIsLeaving('ANNA');
+  await store.dispatch(saveProfile({ ...convertProfile(anna), name: 'Аня' }));
+  expect(store.getState().cabinet).toMatchObject(cabinet);
+});
+
 test('a profile that is saved after the guest was told that it is not is his profile', async () => {
   const { store } = await signedIn();
   jest.useFakeTimers();

@@ -91,6 +91,11 @@ export const saveProfile =
       alert(cabinet.profileSavingError, message, [{ text: basic.ok.toUpperCase() }]);
     };
     dispatch({ type: 'SAVE_PROFILE_START' });
+    const cache = CacheService.getInstance();
+    // Signing out has failed before, and he stays after all.
+    if ((await cache.getIsLeaving()) === profile.userId && (await whyForgotten()) === false) {
+      await cache.cacheIsLeaving(false);
+    }
     await dispatch(followSignOut());
     if (!isSameGuest()) return;
     try {
