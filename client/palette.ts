@@ -20,6 +20,8 @@ export interface BrandColors {
     };
     /** The start screen. */
     readonly auth?: {
+      /** Behind its picture, which may be late: what is written on the one must be readable on the other too. */
+      readonly background?: string;
       readonly skipButton?: string;
       readonly onSkipButton?: string;
       readonly loader?: string;
@@ -44,6 +46,8 @@ export interface BrandColors {
 const RED = '#d81f2c';
 const DARK_RED = '#af1c27';
 const WHITE = '#ffffff';
+/** Of the start screen's picture, as `splash` in `app.json`. */
+const WINE = '#3a1217';
 /** Tabs draw it at four fifths, and their names are small. */
 const DARK_GREY = '#4a5056';
 
@@ -57,7 +61,12 @@ export const brandColors: BrandColors = {
     darkPrimary: DARK_RED,
     onBottomBar: DARK_GREY,
     statusBar: { backgroundStatusBar: 'dark', authStatusBar: 'light', default: 'light' },
-    auth: { loader: WHITE, skipButton: 'rgba(255,255,255,0.2)', onSkipButton: WHITE },
+    auth: {
+      background: WINE,
+      loader: WHITE,
+      skipButton: 'rgba(255,255,255,0.2)',
+      onSkipButton: WHITE,
+    },
   },
 };
 

@@ -85,7 +85,7 @@ class StartScreen extends ApplicationScreen<StartScreenProps> {
 const overflow = Platform.select<string>({ web: 'clip', default: 'hidden' }) as ViewStyle['overflow'];
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow },
+  screen: { flex: 1, overflow, backgroundColor: Theme.uiColors.authBackground },
   // A browser would draw it in the size of its file.
   picture: { width: '100%', height: '100%' },
   column: { flex: 1, alignItems: 'center' },

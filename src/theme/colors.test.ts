@@ -45,6 +45,7 @@ test('what a client leaves out or empty comes from the palette', () => {
   const light = buildColors(brandWith({ header: '', statusBar: { default: 'light' } })).uiColors;
   expect(light).toMatchObject({
     header: '#d81f2c',
+    authBackground: undefined,
     authLoader: '',
     authSkipButton: 'rgba(0,0,0,0.05)',
     authOnSkipButton: 'black',

@@ -102,6 +102,8 @@ export function buildColors(brand: BrandColors) {
       authStatusBar: own.statusBar.authStatusBar || statusBar.style,
       default: own.statusBar.default || statusBar.style,
     },
+    /** Behind the start screen's picture; without it that screen has the ground of the others. */
+    authBackground: own.auth?.background || undefined,
     authLoader: own.auth?.loader || '',
     authSkipButton: own.auth?.skipButton || 'rgba(0,0,0,0.05)',
     authOnSkipButton: own.auth?.onSkipButton || (brand.lightTheme ? 'black' : 'white'),
