@@ -85,16 +85,14 @@ test.each([
   expect(pressed).toEqual([first, second]);
 });
 
-test('a control that has got another meaning by its press counts as another one', () => {
+test('a control that says after each press how many there are takes the next one like any other', () => {
   jest.advanceTimersByTime(1000);
-  press('Закрыть');
-  screen.rerender(controls('Отменить'));
-  jest.advanceTimersByTime(500);
-  press('Закрыть');
-  expect(pressed).toEqual(['Закрыть']);
-  jest.advanceTimersByTime(800);
-  press('Закрыть');
-  expect(pressed).toEqual(['Закрыть', 'Закрыть']);
+  for (const count of [1, 2, 3]) {
+    press('Закрыть');
+    screen.rerender(controls(`Сыр, выбрано ${count}`));
+    jest.advanceTimersByTime(400);
+  }
+  expect(pressed).toHaveLength(3);
 });
 
 test('who goes on pressing reaches what has come to the place only after a pause', () => {

@@ -45,12 +45,7 @@ export function noteScreen(): void {
 const surroundings: Sight = { since: 0 };
 
 /** The last press that counted, and since when he sees what it has done. */
-let last: { control: Sight; label?: string; x: number; y: number; since: number } = {
-  control: surroundings,
-  x: 0,
-  y: 0,
-  since: 0,
-};
+let last = { control: surroundings, x: 0, y: 0, since: 0 };
 
 interface Control {
   /** Each of several quick presses counts. */
@@ -100,14 +95,12 @@ function usePresses(onPress?: OnPress, { repeats, stays, label }: Control = {}) 
     // Browsers give a touch to what lies under its end, also when that has come since the finger went down.
     finger.current.since = UNSEEN;
     const isThere = Math.hypot(x - last.x, y - last.y) < SPOT;
-    // A cross where the arrow back was is another control too.
-    const isSame = control === last.control && (repeats || stays || label === last.label);
-    const isElse = isThere && !isSame;
+    const isElse = isThere && control !== last.control;
     const seen = time - Math.max(since, isThere ? last.since : 0);
     // Browsers count the clicks of a hurried hand, also those in between that hit nothing.
     const counts = isElse ? seen >= STRAY && detail === 1 : repeats || seen >= AT_ONCE;
     if (counts) {
-      last = { control, label, x, y, since: UNSEEN };
+      last = { control, x, y, since: UNSEEN };
       noteWhenDrawn(last);
     } else if (isThere) {
       // Whoever goes on pressing hasn't looked yet.

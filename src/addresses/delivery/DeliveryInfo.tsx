@@ -60,6 +60,8 @@ export function DeliveryInfo({ onSearchTextChange, hasSearchFailed, onHeightChan
           </PressSurface>
         )}
         <PressSurface
+          // The arrow where the glass was is another control.
+          stays={isSearching}
           onPress={() => dispatch(changeSearchState(!isSearching))}
           accessibilityLabel={isSearching ? basic.goBack : basic.search}
           style={styles.button}

@@ -19,6 +19,8 @@ interface IconButtonProps {
   scale?: number | Animated.Value | Animated.AnimatedInterpolation<number>;
   style?: AnimatedViewStyle;
   disabled?: boolean;
+  /** Each of several quick presses counts. */
+  repeats?: boolean;
   onPress: () => void;
   onLongPress?: () => void;
   /** What the press does, for screen readers. */
@@ -40,6 +42,7 @@ export function IconButton({
   scale,
   style,
   disabled,
+  repeats,
   onPress,
   onLongPress,
   accessibilityLabel,
@@ -50,6 +53,7 @@ export function IconButton({
       onPress={onPress}
       onLongPress={onLongPress}
       disabled={disabled}
+      repeats={repeats}
       // A shadow needs a surface to fall from.
       withShadow={backgroundColor !== undefined}
       withInAnimation={scale === undefined}

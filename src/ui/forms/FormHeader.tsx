@@ -40,6 +40,8 @@ export function FormHeader({
   return (
     <View style={[styles.bar, style]}>
       <PressSurface
+        // The cross where the arrow was is another control.
+        stays={!showClose}
         onPress={showClose ? onClosePress : onCloseSelect}
         accessibilityLabel={showClose ? basic.close : basic.goBack}
         style={styles.left}

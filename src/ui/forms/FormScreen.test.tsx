@@ -100,6 +100,18 @@ test('a list is searched, and left without a choice', async () => {
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test('who leaves a list by a double press stays in the form', async () => {
+  await open({ city });
+  fireEvent.press(screen.getByLabelText('Город'));
+  for (const name of ['Назад', 'Закрыть']) {
+    pass(500);
+    const touch = { nativeEvent: { pageX: 20, pageY: 20, timestamp: performance.now() } };
+    fireEvent(screen.getByLabelText(name), 'pressIn', touch);
+    fireEvent.press(screen.getByLabelText(name), touch);
+  }
+  expect(navigation.goBack).not.toHaveBeenCalled();
+});
+
 test('a birthday that the guest has begun to change is not saved as it was', async () => {
   const birthday = { name: 'birthday', index: 0, label: 'Дата рождения', component: BirthdayInput };
   await open({ birthday: { ...birthday, required: true, value: '01.01.1990' } });

@@ -125,6 +125,7 @@ interface StepProps {
 const Step = ({ icon, to, onPress }: StepProps) => (
   <View aria-hidden={!to}>
     <IconButton
+      repeats
       iconName={icon}
       iconSize={22}
       iconColor="#fff"
