@@ -1,6 +1,7 @@
 import { type ComponentProps, createContext, use, useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Platform, type PointerEvent, Pressable as Surface } from 'react-native';
 import { eventTime } from './eventTime';
+import { pressByKey } from './pressByKey';
 
 /** In ms. Nobody means what he has had no time to read, and guests press twice where once is enough. */
 export const AT_ONCE = 300;
@@ -126,6 +127,9 @@ export function usePress(onPress: OnPress) {
 
 type PressableProps = ComponentProps<typeof Surface> & Pick<Control, 'repeats' | 'stays'>;
 
+/** The browser toolkit leaves the space bar to buttons. */
+const takeSpace: readonly unknown[] = ['checkbox', 'radio', 'tab'];
+
 /** Whatever is pressed in this application: one wish, one press. */
 export function Pressable({ onPress, onPressIn, repeats, stays, ...props }: PressableProps) {
   const label = props.accessibilityLabel ?? props['aria-label'];
@@ -135,5 +139,13 @@ export function Pressable({ onPress, onPressIn, repeats, stays, ...props }: Pres
     if (Platform.OS !== 'web') noteFinger(event);
     onPressIn?.(event);
   };
-  return <Surface {...props} onPointerDown={noteFinger} onPressIn={pressIn} onPress={onPress && press} />;
+  return (
+    <Surface
+      {...(takeSpace.includes(props.role) && pressByKey(' ', props.disabled ? undefined : press))}
+      {...props}
+      onPointerDown={noteFinger}
+      onPressIn={pressIn}
+      onPress={onPress && press}
+    />
+  );
 }

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { PressArea } from '../../platform/pressArea';
+import { pressByKey } from '../../platform/pressByKey';
 import { Theme } from '../../theme/Theme';
-import { pressByKey } from './pressByKey';
 
 /** In points, on each side. */
 const DEFAULT_HIT_SLOP = 15;
@@ -69,7 +69,6 @@ export function PressSurface({
     <Pressable
       role={onPress || disabled ? (withControls ? 'link' : role) : undefined}
       accessible={!withControls}
-      {...(role !== 'button' && pressByKey(' ', press))}
       {...(withControls && pressByKey('Enter', press))}
       aria-checked={checked}
       aria-expanded={expanded}

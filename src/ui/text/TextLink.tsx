@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { usePress } from '../../platform/Pressable';
+import { pressByKey } from '../../platform/pressByKey';
 import { Theme } from '../../theme/Theme';
-import { pressByKey } from '../buttons/pressByKey';
 
 interface TextLinkProps {
   onPress: () => void;
@@ -17,7 +17,7 @@ export function TextLink({ onPress, style, children }: TextLinkProps) {
       role="link"
       onPress={usePress(onPress)}
       style={[styles.link, style]}
-      {...pressByKey('Enter', onPress)}
+      {...pressByKey('Enter', () => onPress())}
     >
       {children}
     </Text>
