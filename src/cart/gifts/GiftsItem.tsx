@@ -88,6 +88,8 @@ function GiftButton({ gift, name }: { gift: RangedGift; name: string }) {
     <>
       {isChanging && <Loader size="small" style={styles.loader} />}
       <DefaultButton
+        // What takes the gift out again is another control.
+        key={label}
         label={label}
         accessibilityLabel={`${label}: ${name}`}
         bordered={!!line}
