@@ -59,11 +59,18 @@ const { paymentFailed: refused, cancelled } = OrderStatus;
 const is = (status: number | undefined, ...some: number[]) => some.includes(status ?? 0);
 const share = (one: Dishes, other: Dishes) => one.some((dish) => other.includes(dish));
 
+/** Servers write the same form in many ways. */
+const forms = [{ PaymentType: 3, Comment: '' }, { Change: '0', PaymentType: 3 }];
+let writings = 0;
+
 /** As much of the store as an order's life has to do with. Written out it is no more than the cart. */
 const storeOf = (cart: Dishes) =>
   ({
     application: { restaurantId: '' },
-    clientState: { Cart: { Content: cart.map((ID) => ({ ID: String(ID), Count: 1 })) } },
+    clientState: {
+      Cart: { Content: cart.map((ID) => ({ ID: String(ID), Count: 1 })) },
+      StateOrderData: forms[writings++ % forms.length],
+    },
     order: { commentModifiers: {} },
     toJSON: () => cart,
   }) as unknown as RootState;

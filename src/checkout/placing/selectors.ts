@@ -1,6 +1,7 @@
 import { restaurantIdSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { orderPlaceSelector } from '../orderData/selectors';
+import { toUpdate } from '../orderData/update';
 import { isPaidStatus, OrderStatus } from '../orderInfo/orderStatus';
 import { isSentOrder, orderAfter } from './orderLife';
 import type { SentOrder } from './types';
@@ -84,7 +85,8 @@ function choicesOf(state: RootState): string {
   const { Cart, Hash, PriorityService, ServiceFee, StateOrderData, UserOrderedCallback } = state.clientState;
   const dishes = Cart?.Content.map(({ ID, Count }) => [ID, Count]);
   const services = [ServiceFee?.Active, PriorityService?.Active, UserOrderedCallback, Cart?.PartialPayPoints];
-  return JSON.stringify([Hash, dishes, StateOrderData, services]);
+  // Servers write the form's fields in an order of their own, and may leave out the empty ones.
+  return JSON.stringify([Hash, dishes, toUpdate(StateOrderData ?? {}), services]);
 }
 
 /** How it stands with the payment of an order that the guest has sent. */
