@@ -113,21 +113,21 @@ function hear(world: World, id?: string): World {
   return read({ ...next, isWaiting: false, told: [...new Set([...world.told, ...dishes])].sort() });
 }
 
-/** As long as the restaurant is at work, no time has gone. */
-const ageOf = ({ desk }: World) => (desk ? 0 : LONGEST_WORK);
+/** As long as the restaurant is at work, no time has gone. It lists an unpaid order only after its answer. */
+const isAtWork = ({ answer, desk, other }: World) => !!(desk || answer || other?.answer);
 
 /** Each reading of the cart tells what has become of an order in doubt. */
-function read(before: World): World {
+function read(before: World, age = isAtWork(before) ? 0 : LONGEST_WORK): World {
   if (before.isAtOtherRestaurant) return before;
   const order = orderInCart(stateOf(before));
   const world = order === before.order ? before : keep(before, order);
   if (!isInDoubt(order)) return world;
   const found = world.orders.findIndex(
-    ({ sentAt, status }) => sentAt >= order.sentAt && is(status, unpaid, atBank, refused),
+    ({ sentAt, status }) => age > 0 && sentAt >= order.sentAt && is(status, unpaid, atBank, refused),
   );
   const id = found < 0 ? null : String(found);
   const isInCart = isOrderInCart(stateOf(world));
-  const event = eventOf(order, isInCart, order.isPaidAtBank ? id : undefined, ageOf(world));
+  const event = eventOf(order, isInCart, order.isPaidAtBank ? id : undefined, age);
   if (event === 'taken') return hear(world, (order.isPaidAtBank && id) || undefined);
   return event ? on(world, event) : world;
 }
@@ -147,7 +147,7 @@ const follow = (world: World): World =>
 
 function press(before: World): World {
   let world = read(recall({ ...before, isWaiting: true }));
-  if (isInDoubt(world.order) && ageOf(world) < LONGEST_WORK) world = read(work(world));
+  if (isInDoubt(world.order) && isAtWork(world)) world = read(work(world), LONGEST_WORK);
   const state = stateOf(world);
   if (!world.isWaiting && !isAnotherCart(state)) return world;
   const isUnknown = isInDoubt(world.order) && isOrderToPaySelector(state);
@@ -297,10 +297,10 @@ function end(before: World): void {
   const isForMoney = isOrderToPaySelector(stateOf(before)) && !before.isEmptiedElsewhere;
   must(!isForMoney || before.orders.length > 0, 'his empty cart waits for money, but nobody has an order');
   let world: World = { ...before, isAtOtherRestaurant: false };
-  world = follow(read(answer(work(world))));
+  world = follow(read(answer(work(world)), LONGEST_WORK));
   let isPayable = canPay(world);
   if (world.other) {
-    world = follow(read(answer(turn(world))));
+    world = follow(read(answer(turn(world)), LONGEST_WORK));
     isPayable ||= canPay(world);
   }
   const isTold = world.orders.every(({ dishes }) => share(dishes, world.told));

@@ -62,7 +62,7 @@ export function eventOf(
 ): OrderEvent | undefined {
   if (unpaid) return 'taken';
   if (isInCart) return undefined;
-  if (age > LONGEST_DOUBT || unpaid === null) return 'over';
+  if (age > LONGEST_DOUBT || (unpaid === null && age >= LONGEST_WORK)) return 'over';
   // The guest may have emptied the cart himself.
   return isPaidAtBank || isCartChanged ? undefined : 'taken';
 }
