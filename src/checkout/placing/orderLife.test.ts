@@ -60,7 +60,10 @@ const is = (status: number | undefined, ...some: number[]) => some.includes(stat
 const share = (one: Dishes, other: Dishes) => one.some((dish) => other.includes(dish));
 
 /** Servers write the same form in many ways. */
-const forms = [{ PaymentType: 3, Comment: '' }, { Change: '0', PaymentType: 3 }];
+const forms = [
+  { PaymentType: 3, Comment: '' },
+  { Change: '0', PaymentType: 3 },
+];
 let writings = 0;
 
 /** As much of the store as an order's life has to do with. Written out it is no more than the cart. */
@@ -253,6 +256,8 @@ const movesOfGuest: Moves = {
   'he goes to another restaurant': (world) =>
     world.sent > 0 && !world.other && { ...world, isWaiting: false, isAtOtherRestaurant: true },
   'he pays': (world) => is(statusOf(world), unpaid, refused) && withStatus(world, atBank),
+  'he leaves before the first answer': (world) =>
+    !!world.order?.id && !world.isWaiting && follow(enter(world)),
   'he looks at his orders': (world) => world.orders.length > 0 && read(follow(world)),
   'he cancels it': (world) =>
     is(statusOf(world), unpaid, atBank) && on(withStatus(world, cancelled), 'over', world.order?.id),

@@ -72,7 +72,7 @@ export const openPayment = (): AppThunk => async (_dispatch, getState) => {
 };
 
 /** Asks what has become of an order. */
-export const followOrder =
+const followOrder =
   (orderId: string): AppThunk<Promise<OrderStatusAnswer & { news?: 'paid' | 'over' }>> =>
   async (dispatch) => {
     const answer = await askOrderStatus(orderId);

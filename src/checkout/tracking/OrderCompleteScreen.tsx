@@ -87,7 +87,8 @@ class OrderComplete extends BottomButtonScreen<OrderCompleteProps, OrderComplete
   private readonly onAnswer = (answer: OrderStatusAnswer) => this.setState({ answer });
 
   override onButtonPress(): void {
-    this.props.closeOrder(this.getStatus(), this._navigationService);
+    // What the first look has found may be from before the payment.
+    this.props.closeOrder(this.state.answer?.Status, this._navigationService);
   }
 
   override renderContent(): ReactNode {

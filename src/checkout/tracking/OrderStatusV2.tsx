@@ -14,7 +14,7 @@ import {
   OrderStatus,
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
-import { followOrder } from '../placing/payment';
+import { leadOnFromPayment } from '../placing/payment';
 import { isOrderToPaySelector } from '../placing/selectors';
 import { OrderCompleteSuccessMessage } from './OrderCompleteSuccessMessage';
 import { OrderStatusRow } from './OrderStatusRow';
@@ -34,7 +34,7 @@ export function OrderStatusV2({ orderId, updateIntervalMills, onAnswer }: OrderS
   /** Undefined until the first one, null while the restaurant doesn't say. */
   const [answer, setAnswer] = useState<OrderStatusAnswer | null>();
   useOrderQuestions(orderId || undefined, updateIntervalMills, {
-    ask: (id) => dispatch(followOrder(id)),
+    ask: (id) => dispatch(leadOnFromPayment(id)),
     onAnswer: (next) => {
       setStatus(next.Status);
       setAnswer(next);

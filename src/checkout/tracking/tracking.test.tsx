@@ -162,6 +162,33 @@ describe('the finished order', () => {
     expect(store.getState().sentOrders['']?.step).toBe('unpaid');
   });
 
+  test.each([
+    ['before the first answer comes home', undefined, 'Main', []],
+    ['while the answer is on its way is led on from the payment', 14, 'Payment', ['OrderComplete']],
+  ])('who has paid and leaves %s', async (_, seen, leadsTo, leadsOn) => {
+    const store = storeWith({});
+    await store.dispatch(sentBefore('unpaid', store));
+    // The first look was before he paid.
+    store.dispatch({ type: 'GET_ORDER_STATUS_START', orderId: 'new' });
+    store.dispatch({ type: 'GET_ORDER_STATUS_SUCCESS', status: 14 });
+    const paid = async () => {
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+      return new Response(JSON.stringify({ error: { code: 0, message: '' }, answer: status(20) }));
+    };
+    const answers: FakeAnswers = { '/ajax/checkOrder': seen ? status(seen) : paid };
+    const { navigation } = await open(answers, store);
+    answers['/ajax/checkOrder'] = paid;
+    await wait(seen ? 2100 : 10);
+    fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
+    const [[name] = []] = navigation.navigate.mock.calls;
+    expect(name).toBe(leadsTo);
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'P', name });
+    screen.unmount();
+    await wait(1500);
+    expect(jest.mocked(navigate).mock.calls.map(([route]) => route)).toEqual(leadsOn);
+  });
+
   test('a refused payment leads no guest to the payment of another cart', async () => {
     const store = storeWith({});
     await store.dispatch(sentBefore('unpaid', store));
