@@ -139,7 +139,12 @@ export const goOnWithOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   }
   const payment = isPaymentInTheWay(getState()) ? await dispatch(followPayment()) : 'none';
   if (payment === 'open' || payment === 'waiting') await dispatch(openPayment());
-  else if (payment === 'holding') alert(basic.warning, order.awaitingPayment);
+  else if (payment === 'holding') {
+    alert(basic.warning, order.earlierBeingPaid, [
+      { text: basic.pay, onPress: () => dispatch(openPayment()) },
+      { text: basic.close, style: 'cancel' },
+    ]);
+  }
   return payment !== 'none' && payment !== 'overtaken';
 };
 

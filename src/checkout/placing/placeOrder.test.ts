@@ -430,7 +430,11 @@ describe('an order waits for its payment at the bank', () => {
     expect([jest.mocked(navigate).mock.calls.length, count('/api/json/processing'), sent()]).toEqual(
       { order: [1, 1, 1], payment: [0, 2, 1], 'new order': [0, 2, 2], nothing: [0, 1, 1] }[leadsTo],
     );
-    expect(told()).toEqual(leadsTo === 'nothing' ? [order.awaitingPayment] : []);
+    expect(told()).toEqual(leadsTo === 'nothing' ? [order.earlierBeingPaid] : []);
+    if (leadsTo !== 'nothing') return;
+    jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(showOnlinePayment).toHaveBeenCalledTimes(2);
   });
 
   test('without an answer about it nothing is sent, and a cancelled one leaves an empty cart', async () => {
