@@ -92,7 +92,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   const { Number: orderNumber, Status, StatusTitle } = shown;
   const open = () => {
     if (payment === 'open') navigationService.navigate(RouteNames.PAYMENT_SCREEN);
-    else if (payment === 'overtaken' || payment === 'holding') dispatch(openPayment());
+    else if (payment !== 'done' && payment !== 'none') dispatch(openPayment());
     else navigationService.navigate(RouteNames.ORDER_DETAILS_SCREEN, { orderId: shown.id });
   };
   return (

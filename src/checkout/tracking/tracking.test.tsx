@@ -291,7 +291,6 @@ describe('the last order on the home screen', () => {
 
   test.each([
     ['waits for its payment', 'unpaid', 14, 'Payment'],
-    ['may be paid already', 'unpaid', 15, 'OrderDetailsScreen'],
     ['is paid', 'unpaid', 20, 'OrderDetailsScreen'],
     ['is paid, and has only been saved so far', 'accepted', 10, 'OrderDetailsScreen'],
   ] as const)('one press leads on from an order that %s', async (_, step, next, screenName) => {
@@ -301,7 +300,11 @@ describe('the last order on the home screen', () => {
     expect(jest.mocked(navigationService.navigate).mock.lastCall?.[0]).toBe(screenName);
   });
 
-  test.each([14, 15])('an order at %s can be paid, though other dishes are in the cart', async (next) => {
+  test.each([
+    [14, 'though other dishes are in the cart', [{} as CartProduct]],
+    [15, 'though other dishes are in the cart', [{} as CartProduct]],
+    [15, 'with an empty cart too', []],
+  ])('an order at %s can be paid, %s', async (next, _, Content) => {
     const processing = { Success: true, SBPResult: { PayUrl: 'https://bank.example' } };
     const { store } = await follow({ '/ajax/checkOrder': status(next), '/api/json/processing': processing });
     await act(() => store.dispatch(sentBefore('unpaid', store, 'first')));
@@ -309,7 +312,7 @@ describe('the last order on the home screen', () => {
       () =>
         void store.dispatch({
           type: 'FETCH_CLIENT_STATE_SUCCESS',
-          payload: { Cart: { Content: [{} as CartProduct] } },
+          payload: { Cart: { Content } },
         }),
     );
     fireEvent.press(screen.getByText(`Status ${next}`));
