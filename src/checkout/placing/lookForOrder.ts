@@ -8,7 +8,7 @@ import { RouteNames } from '../../navigation/routeNames';
 import { alert } from '../../platform/alert';
 import { diffSelector, restaurantIdSelector } from '../../store/selectors';
 import type { AppThunk, RootState } from '../../store/types';
-import { showErrorMessage } from '../../theme/flashMessages';
+import { flashMessages, showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { orderSuccessReset } from '../actions';
 import { getOrderStatus } from '../orderInfo/thunks';
@@ -103,20 +103,23 @@ const PAUSE = 3000;
 export const lookForOrder =
   (time?: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const rest = time ?? LONGEST_WORK - ageOfOrder(getState());
+    const end = Date.now() + rest;
     let failure: string | undefined;
     const look = async () => {
+      // Slow answers take their part of the time.
+      const isLast = Date.now() >= end;
       failure = await dispatch(updateClientState());
       await search;
-      return !isInDoubt(sentOrderSelector(getState()));
+      return isLast || !isInDoubt(sentOrderSelector(getState()));
     };
-    const rest = time ?? LONGEST_WORK - ageOfOrder(getState());
     const pauses = Array.from({ length: Math.ceil(rest / PAUSE) }, () => PAUSE);
     await askAgain(look, Boolean, pauses);
     return !failure;
   };
 
-/** In ms, for a message that the guest reads while he waits. */
-const READING_TIME = 8000;
+/** In ms, for a message that goes as soon as the guest no longer waits. */
+const LONGEST_SEARCH = 60_000;
 
 /**
  * For the press on the order button, with the cart as it has just been read. False when the guest orders something new;
@@ -126,8 +129,10 @@ export const goOnWithOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   await search;
   const { basic, order } = Theme.dictionary;
   if (isInDoubt(sentOrderSelector(getState())) && ageOfOrder(getState()) < LONGEST_WORK) {
-    showErrorMessage(order.mayBeTaken, READING_TIME);
+    showErrorMessage(order.mayBeTaken, LONGEST_SEARCH);
     await dispatch(lookForOrder());
+    const told = flashMessages.current().find(({ message }) => message === order.mayBeTaken);
+    if (told) flashMessages.dismiss(told.id);
   }
   if (!orderLoadingSelector(getState())) {
     // It has been found, which has led him on, unless he wants other dishes by now.

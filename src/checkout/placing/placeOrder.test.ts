@@ -143,7 +143,20 @@ test('nothing is sent twice while the restaurant may be at work on it, and the g
   server['/client/state'] = stateWith([]);
   await jest.advanceTimersByTimeAsync(3000);
   await end;
-  expect([sent(), told().at(-1)]).toEqual([1, callback.willBeSoon]);
+  expect([sent(), told().at(-1), flashMessages.current()]).toEqual([1, callback.willBeSoon, []]);
+});
+
+test('a slow restaurant makes nobody wait much longer before he can order again', async () => {
+  const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
+  jest.useFakeTimers();
+  await pressAndWait(store, 3000);
+  server['/client/state'] = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    return answering(filled);
+  };
+  store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(45_000);
+  expect(sent()).toBe(2);
 });
 
 const page = 'https://bank.example/1';
