@@ -65,7 +65,10 @@ export const onOrderTaken =
     else dispatch({ type: 'DROP_ORDER_POST_RESULT' });
     if (orderId || isWithNext) return;
     dispatch(orderSuccessReset());
-    if (frontRoute()?.name === RouteNames.PAYMENT_SCREEN) navigate(RouteNames.MAIN_SCREEN);
+    // With an empty cart there is nothing to go on with.
+    const { name } = frontRoute() ?? {};
+    const isOrdering = name === RouteNames.ORDER_SCREEN || name === RouteNames.PAYMENT_SCREEN;
+    if (isOrdering) navigate(RouteNames.MAIN_SCREEN);
   };
 
 /** In ms since the last order was sent, by the restaurant's clock, which may not have been known then. */

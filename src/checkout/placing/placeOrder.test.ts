@@ -8,7 +8,7 @@ import { Injector } from '../../core/Injector';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
-import { navigate, showOnlinePayment } from '../../navigation/navigationRef';
+import { frontRoute, navigate, showOnlinePayment } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { beginLoad } from '../../store/restaurantWork';
@@ -25,7 +25,7 @@ jest.mock('../../navigation/navigationRef', () => ({
   ...jest.requireActual('../../navigation/navigationRef'),
   navigate: jest.fn(),
   showOnlinePayment: jest.fn(),
-  frontRoute: () => ({ name: 'Payment' }),
+  frontRoute: jest.fn(() => ({ name: 'Payment' })),
 }));
 
 class Analytics extends AnalyticsService {}
@@ -607,16 +607,19 @@ test('a guest who closed the application while he ordered is told at his next pr
   await new Promise((resolve) => setTimeout(resolve, 50));
   server['/client/state'] = stateWith([]);
   const [kept] = await CacheService.getInstance().getSentOrders('');
-  for (const [act, step] of [
-    [press, 'sent'],
-    [resumeOrder, 'sent'],
-    [resumeOrder, 'late'],
+  for (const [act, step, name] of [
+    [press, 'sent', 'Payment'],
+    [resumeOrder, 'sent', 'Order'],
+    [resumeOrder, 'late', 'Menu'],
   ] as const) {
+    jest.mocked(frontRoute).mockReturnValueOnce({ key: '', name });
     const order: SentOrder = { ...(kept as SentOrder), step };
     await CacheService.getInstance().cacheSentOrder('', order);
     await configurationStore().dispatch(act());
   }
   expect(told()).toEqual([callback.willBeSoon, callback.willBeSoon, callback.willBeSoon]);
+  // Who was about to order has nothing to go on with.
+  expect(opened()).toEqual(['Main', 'Main']);
 });
 
 test('an empty cart tells nothing of an order that got lost hours ago', async () => {
