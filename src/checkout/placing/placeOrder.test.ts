@@ -203,6 +203,30 @@ test.each([
   expect(await CacheService.getInstance().getSentOrders('')).toHaveLength(1);
 });
 
+test('what was asked about the last order, and the time that it had, are no matter of the next one', async () => {
+  const answers = { '/ajax/sendOrderV3': new Failing(502), '/api/json/getOrdersForCancel': [] };
+  const { server, store, sent } = await setUp(answers, stateWith([line], types.QR));
+  const after = (time: number, answer: object) => async () => {
+    await new Promise((resolve) => setTimeout(resolve, time));
+    return answering(answer);
+  };
+  const last = () => store.getState().sentOrders[''];
+  jest.useFakeTimers();
+  await pressAndWait(store);
+  server['/api/json/getOrdersForCancel'] = after(2000, [{ ID: 'old', Created: Date.now() / 1000 }]);
+  await store.dispatch(fetchClientState());
+  server['/api/json/getOrdersForCancel'] = [];
+  server['/ajax/sendOrderV3'] = refused(16, 'x');
+  await pressAndWait(store, 1000);
+  server['/ajax/sendOrderV3'] = after(14_500, { OrderID: 'new' });
+  const end = store.dispatch(press());
+  await jest.advanceTimersByTimeAsync(14_400);
+  expect([sent(), last()?.step, last()?.id]).toEqual([3, 'sent', undefined]);
+  await jest.advanceTimersByTimeAsync(1000);
+  await end;
+  expect(last()?.id).toBe('new');
+});
+
 test('an order that has emptied the cart is looked for until the list of unpaid orders tells', async () => {
   const lost = () => {
     server['/client/state'] = stateWith([], types.QR);
