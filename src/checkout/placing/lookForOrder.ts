@@ -11,6 +11,10 @@ import type { AppThunk, RootState } from '../../store/types';
 import { flashMessages, showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { orderSuccessReset } from '../actions';
+import { updateOrderDataLocal } from '../orderData/actions';
+import { clientStateOrderDataSelector } from '../orderData/selectors';
+import { changeOrderData } from '../orderData/thunks';
+import { changed, toUpdate } from '../orderData/update';
 import { getOrderStatus } from '../orderInfo/thunks';
 import { orderLoadingSelector } from '../selectors';
 import { findUnpaidOrder } from '../tracking/cancellableOrders';
@@ -29,6 +33,7 @@ import {
   sentOrderSelector,
   stateOfOrder,
 } from './selectors';
+import type { SentOrder } from './types';
 
 /**
  * The restaurant has the order, and from here on nothing may look as if it hadn't. The guest hears of that once: whoever
@@ -83,7 +88,21 @@ export const onCartRead = (): AppThunk<void> => (dispatch) => {
   search = dispatch(settle());
 };
 
+/** Some restaurants empty the form with each order, but keep the cart, which another card orders once more. */
+const restoreForm =
+  (order: SentOrder): AppThunk<void> =>
+  (dispatch, getState) => {
+    const emptied = toUpdate(clientStateOrderDataSelector(getState()));
+    const form = changed(emptied, toUpdate(order.sent.clientState.StateOrderData ?? {}));
+    if (!form) return;
+    dispatch(keepOrder({ ...order, emptied }, restaurantIdSelector(getState())));
+    dispatch(updateOrderDataLocal(form));
+    dispatch(changeOrderData(() => form));
+  };
+
 const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const known = sentOrderSelector(getState());
+  if (known?.step === 'unpaid' && !known.kept && isOrderInCart(getState())) dispatch(restoreForm(known));
   const order = orderInCart(getState());
   if (order !== sentOrderSelector(getState())) dispatch(keepOrder(order, restaurantIdSelector(getState())));
   if (!isInDoubt(order) || !getState().clientState.Cart) return;

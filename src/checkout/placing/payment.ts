@@ -12,6 +12,7 @@ import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
+import { changeOrderData } from '../orderData/thunks';
 import { askOrderStatus, type OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import { onOrderEvent } from './keepOrder';
 import { eventAt } from './orderLife';
@@ -74,12 +75,14 @@ export const openPayment = (): AppThunk => async (_dispatch, getState) => {
 /** Asks what has become of an order. */
 const followOrder =
   (orderId: string): AppThunk<Promise<OrderStatusAnswer & { news?: 'paid' | 'over' }>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const answer = await askOrderStatus(orderId);
     const event = eventAt(answer.Status);
     if (!event || !dispatch(onOrderEvent(event, orderId))) return answer;
     // Some restaurants empty the cart only now.
     if (event === 'paid') dispatch(fetchClientState());
+    const { emptied } = sentOrderSelector(getState()) ?? {};
+    if (event === 'paid' && emptied) dispatch(changeOrderData(() => emptied));
     return { ...answer, news: event };
   };
 

@@ -486,6 +486,45 @@ describe('an order waits for its payment at the bank', () => {
     expect(opened()).toEqual(['Main', 'Cart']);
   });
 
+  test('another card orders the same form again, also where each order empties that; the next order begins with an empty one', async () => {
+    const DeliveryTime = Math.floor(Date.now() / 1000) + 86_400;
+    const form = { Name: 'Anna', Comment: 'No onions', DeliveryTime, PaymentType: types.Online };
+    const ordered: object[] = [];
+    const sendOrder = () => {
+      ordered.push(held());
+      server['/client/state'] = { ...same, StateOrderData: { DeliverRightNow: true } };
+      return answering({ OrderID: `${ordered.length}` });
+    };
+    const held = () => (server['/client/state'] as typeof same).StateOrderData;
+    const { server, store } = await setUp(
+      { '/ajax/sendOrderV3': sendOrder },
+      { ...same, StateOrderData: form },
+    );
+    server['/cart/setOrderData'] = ({ searchParams }: URL) => {
+      const told = (name: string) => searchParams.get(name) ?? '';
+      const StateOrderData = {
+        Name: told('name'),
+        Comment: told('comment'),
+        DeliveryTime: Number(told('deliveryTime')),
+        PaymentType: Number(told('paymentType')),
+      };
+      server['/client/state'] = { ...same, StateOrderData };
+      return answering({});
+    };
+    const pressAt = async (Status: number) => {
+      server['/ajax/checkOrder'] = { Status };
+      await store.dispatch(press());
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    };
+    await pressAt(14);
+    await pressAt(14);
+    expect(ordered).toEqual([form]);
+    await pressAt(70);
+    expect(ordered).toEqual([form, form]);
+    await pressAt(20);
+    expect(held()).toEqual({ Name: '', Comment: '', DeliveryTime: 0, PaymentType: 0 });
+  });
+
   test('it is there again when the next order is refused', async () => {
     const { server, store, sent } = await setUp({}, same);
     await store.dispatch(press());

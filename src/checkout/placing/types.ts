@@ -1,4 +1,5 @@
 import type { RootState } from '../../store/types';
+import type { OrderDataUpdate } from '../orderData/types';
 
 /** Where an order stands; `orderLife.ts` tells how it gets there. */
 export type OrderStep =
@@ -21,6 +22,8 @@ export interface SentOrder {
   readonly isCartChanged?: boolean;
   /** While it is unpaid: the guest's choices as the restaurant has kept them, where it keeps the cart until then. */
   readonly kept?: string;
+  /** The form for the next order, where the restaurant has emptied it with this one, but kept the cart. */
+  readonly emptied?: OrderDataUpdate;
   /** By the restaurant's clock, in ms since the epoch. */
   readonly sentAt: number;
   /** The cart and the guest's choices as they were sent. The store may hold the next order's by now. */
