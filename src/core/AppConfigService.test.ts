@@ -74,6 +74,23 @@ describe('the answer', () => {
     expect(service.hideEmail).toBe(true);
   });
 
+  test.each([
+    ['keeps silent', new Promise(() => {})],
+    ['fails', new Response('', { status: 500 })],
+  ])('counts when it comes late, though the server %s when it is asked once more', async (_, second) => {
+    jest.useFakeTimers();
+    const late = new Promise((resolve) => {
+      const answer = Response.json({ answer: { config: { hideEmail: true } } });
+      setTimeout(() => resolve(answer), LONGEST_WAIT + 5000);
+    });
+    const answers = [late, second];
+    fakeServer({ '/api/json/appconfig': () => answers.shift() });
+    service.updateConfigFromServer();
+    await jest.advanceTimersByTimeAsync(LONGEST_WAIT + 5000);
+    jest.useRealTimers();
+    expect(service.hideEmail).toBe(true);
+  });
+
   test('leaves languages and its number as they are when it lacks them', async () => {
     await apply({ config: { usedLanguage: { R1: 'UA' }, appVersion: 20 } });
     await apply({ config: { appVersion: 0 } });

@@ -18,9 +18,10 @@ import { setLanguage, words } from './language';
 import { logError, onError, serverLog } from './logging';
 import { isRecord, messageOf, ownField, type UnknownRecord } from './outsideData';
 import type { ImageType } from './pictures';
+import { answerInTime } from './server/answerInTime';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
 import { RequestError } from './server/http';
-import { get } from './server/request';
+import { getPatiently } from './server/request';
 import type { ServerResult } from './server/types';
 import { getCurrentVersion } from './version';
 
@@ -29,6 +30,13 @@ const MIN_ACTION_IMAGE_WIDTH = 290;
 
 /** The task that waits for the guest's return from the store. */
 const START_AGAIN = 'fullInitApp';
+
+/** Asks once more when the answer fails or is long in coming. The first good one counts, however late it is. */
+function firstAnswer<T>(ask: () => Promise<T>): Promise<T> {
+  const first = ask();
+  const second = answerInTime(first).catch(ask);
+  return Promise.race([first.catch(() => second), second.catch(() => first)]);
+}
 
 /** Gives the service the fields of the configuration, which `updateConfig` fills. */
 const ConfigRecord = class extends ConfigWords {} as new () => ConfigWords & ConfigFields;
@@ -71,7 +79,7 @@ export class AppConfigService extends ConfigRecord {
 
   getSettingsPromise(): Promise<ServerResult> {
     const { applicationId } = ConfigurationProvider.getInstance().serverConfig;
-    return get('/api/json/appconfig', { id: applicationId });
+    return getPatiently('/api/json/appconfig', { id: applicationId });
   }
 
   /** Fetches and applies the configuration. Never fails: without a good answer the settings stay as they are. */
@@ -83,7 +91,7 @@ export class AppConfigService extends ConfigRecord {
         if (!isRecord(answer.data.answer)) throw new Error('no configuration in the answer');
         return answer;
       };
-      const { status, data } = response ?? (await ask().catch(ask));
+      const { status, data } = response ?? (await firstAnswer(ask));
       if (status !== 200) throw new Error(`response is not 200, ${status}`);
       if (!isRecord(data.answer)) return;
       this.applyAnswer(data.answer);

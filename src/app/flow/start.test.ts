@@ -200,6 +200,11 @@ test('a configuration that never comes fails the start once, and the next one go
   await jest.advanceTimersByTimeAsync(5000);
   expect(mockSelected).toHaveBeenCalledTimes(1);
   expect(store.getState().application.initFail).toBe(false);
+
+  // Nor does a guest who doesn't press wait for ever.
+  configurationStore().dispatch(initialize());
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(mockSelected).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });
 

@@ -6,6 +6,7 @@ import { Injector } from '../../core/Injector';
 import { serverLog } from '../../core/logging';
 import { NotificationService } from '../../core/push/NotificationService';
 import { AnalyticsService } from '../../core/reporting/AnalyticsService';
+import { LONGEST_WAIT } from '../../core/server/answerInTime';
 import { ConfigurationProvider } from '../../core/server/ConfigurationProvider';
 import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
@@ -21,8 +22,11 @@ import { watched } from './standstill';
 /** In ms. The name that reporting gives to an installation and the server's counting units are worth no longer wait. */
 const SPARE_LIMIT = 2000;
 
-/** In ms. The same for the configuration, once the start has failed: it may have been for want of it. */
-const CONFIG_LIMIT = 5000;
+/** In ms. The configuration is asked for twice, and counts when it comes later, too. */
+const CONFIG_LIMIT = 2 * LONGEST_WAIT;
+
+/** In ms. The same once the start has failed: it may have been for want of it. */
+const CONFIG_LIMIT_AGAIN = 5000;
 
 /** In ms, from a failure to the next try. */
 const REPEAT_PAUSE = 5000;
@@ -111,8 +115,7 @@ async function prepareNotifications(dispatch: AppDispatch): Promise<void> {
 /** Whether the start may go on. If not, a dialog tells the guest why, and may start it again. */
 async function isVersionAllowed(dispatch: AppDispatch, isRetry: boolean): Promise<boolean> {
   const config = AppConfigService.getInstance();
-  const update = dispatch(readConfiguration());
-  await (isRetry ? soon(update, CONFIG_LIMIT) : update);
+  await soon(dispatch(readConfiguration()), isRetry ? CONFIG_LIMIT_AGAIN : CONFIG_LIMIT);
   if (config.blockOldApp) {
     dispatch({ type: 'BLOCK_APPLICATION' });
     return false;
