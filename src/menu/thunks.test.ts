@@ -1,6 +1,6 @@
 import { storeWith } from '../app/storeWith';
 import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
-import { onDataLoaded, refreshMenu, updateNomenclature } from './thunks';
+import { fetchData, onDataLoaded, refreshMenu, updateNomenclature } from './thunks';
 
 const MENU = '/api/json/lightnomenclature';
 const PICTURES = '/api/json/menu/groups';
@@ -29,21 +29,28 @@ test.each<[string, FakeAnswers, boolean]>([
   expect(store.getState().data.categories).toHaveLength(isThere ? 1 : 0);
 });
 
-test('a menu pulled down by the guest comes whole, and the last one stays when that fails', async () => {
-  const store = storeWith({ application: { dataLoaded: true } });
-  fakeServer({ [MENU]: nomenclature });
-  const refreshing = store.dispatch(updateNomenclature());
-  expect(store.getState().data.dataRefreshing).toBe(true);
-  await refreshing;
-  expect(store.getState().data).toMatchObject({ dataRefreshing: false, products: { SOUP: { Price: 200 } } });
+test.each([
+  ['pulled down by the guest', updateNomenclature, 'dataRefreshing', false],
+  ['read for one who comes back', fetchData, 'dataLoading', true],
+] as const)(
+  'a menu %s comes whole, and the last one stays when that fails',
+  async (_, read, sign, isTold) => {
+    const store = storeWith({ application: { dataLoaded: true } });
+    fakeServer({ [MENU]: nomenclature });
+    const refreshing = store.dispatch(read());
+    expect(store.getState().data[sign]).toBe(true);
+    await refreshing;
+    expect(store.getState().data).toMatchObject({ [sign]: false, products: { SOUP: { Price: 200 } } });
 
-  const { data } = store.getState();
-  // Dishes that ask for extras of a group can't be ordered without it.
-  expect(data.modifiersGroups).toMatchObject({ EXTRA: { Name: 'Соусы' } });
-  fakeServer({ [MENU]: new Failing(500) });
-  await store.dispatch(updateNomenclature());
-  expect(store.getState().data).toEqual(data);
-});
+    const { data } = store.getState();
+    // Dishes that ask for extras of a group can't be ordered without it.
+    expect(data.modifiersGroups).toMatchObject({ EXTRA: { Name: 'Соусы' } });
+    fakeServer({ [MENU]: new Failing(500) });
+    await store.dispatch(read());
+    expect(store.getState().data).toEqual(data);
+    expect(store.getState().application.initFail).toBe(isTold);
+  },
+);
 
 test("a restaurant's first menu", () => {
   const store = storeWith({});

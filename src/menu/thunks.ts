@@ -27,7 +27,16 @@ export const refreshMenu = (): AppThunk<Promise<boolean>> => async (dispatch) =>
   }
 };
 
-/** The same for a guest who has asked for it, and waits. */
+/** The same for a guest who comes back: until then a loader lies over the dishes. */
+export const fetchData = (): AppThunk => async (dispatch, getState) => {
+  dispatch({ type: 'DATA_FETCH_START' });
+  await dispatch({ type: 'RESTAURANT_NEEDED', parts: ['menu'] });
+  if (!getState().data.dataLoading) return;
+  dispatch({ type: 'DATA_FETCH_ERROR' });
+  dispatch({ type: 'INIT_FAIL' });
+};
+
+/** The same for one who has asked for it, and waits. */
 export const updateNomenclature = (): AppThunk => async (dispatch, getState) => {
   dispatch({ type: 'REFRESH_DATA_START' });
   await dispatch({ type: 'RESTAURANT_NEEDED', parts: ['menu'] });

@@ -2,8 +2,10 @@ import { fetchAddresses } from '../../addresses/thunks';
 import { getPointsSingleTask } from '../../cabinet/points/thunks';
 import { authSelector } from '../../cabinet/selectors';
 import { checkSignedIn, followSignOut } from '../../cabinet/thunks';
+import { readCartAgain } from '../../cart/clientState/readCartAgain';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { getApiNotifications } from '../../home/notifications/thunks';
+import { fetchData } from '../../menu/thunks';
 import { getDiscountAggregatorInfo } from '../../menu/timedDiscounts/thunks';
 import { updateTerminalSchedule } from '../../restaurants/terminals/actions';
 import { v2terminalScheduleSelector } from '../../restaurants/timing/selectors';
@@ -55,33 +57,34 @@ export const onBackgroundStateChanged =
     // One whose load has broken off lacks more than that, and is loaded as a whole when the guest wants it.
     const isThere = restaurantStageSelector(getState()) === 'ready';
     if (isThere && minutes > SHORT_ABSENCE) {
-      dispatch({ type: 'DATA_FETCH_START' });
-      dispatch(doAfterBackground(minutes > LONG_ABSENCE));
+      dispatch(doAfterBackground(minutes > LONG_ABSENCE, fetchData(), fetchClientState()));
     } else {
       dispatch(readMissingParts());
     }
   };
 
 const doAfterBackground =
-  (isLong: boolean): AppThunk =>
+  (isLong: boolean, readMenu: AppThunk, readCart: AppThunk): AppThunk =>
   async (dispatch, getState) => {
     setStateSource();
     // The order's screen may be open, and so may the point by now.
     if (v2terminalScheduleSelector(getState())?.canOrderNow === false) dispatch(updateTerminalSchedule());
     if (isLong) dispatch(checkSignedIn());
-    // A menu that is long in coming doesn't keep the cart from being read.
-    const read = await dispatch(readMissingParts(['menu', ...oldParts(getState())]));
-    if (getState().data.dataLoading) dispatch({ type: 'DATA_FETCH_ERROR' });
-    dispatch(fetchClientState());
+    dispatch(readMissingParts(oldParts(getState())));
+    // One that is long in coming doesn't keep the cart from being read.
+    await dispatch(readMenu);
+    dispatch(readCart);
     dispatch(getApiNotifications());
-    // New districts have brought them along.
-    if (!read.includes('info')) dispatch(fetchAddresses(authSelector(getState())));
+    dispatch(fetchAddresses(authSelector(getState())));
   };
 
-/** Whoever has kept the application in view for hours gets what one gets who comes back, and his points as they are. */
+/**
+ * Whoever has kept the application in view for hours gets what one gets who comes back, and his points as they are.
+ * Nothing comes between him and the dish that he is choosing, nor his cart when it can't be read.
+ */
 export const refreshInView = (): AppThunk<void> => (dispatch, getState) => {
   const isInView = getState().application.backgroundState === 'active';
   if (!isInView || restaurantStageSelector(getState()) !== 'ready') return;
-  dispatch(doAfterBackground(true));
+  dispatch(doAfterBackground(true, readMissingParts(['menu']), readCartAgain()));
   if (authSelector(getState())) dispatch(getPointsSingleTask());
 };

@@ -20,7 +20,7 @@ import { storeWith } from '../storeWith';
 jest.mock('../../platform/links', () => ({ openLink: jest.fn(async () => undefined) }));
 
 const mockWork = jest.fn();
-jest.mock('../../menu/thunks', () => ({ refreshMenu: () => async () => !mockWork('menu') }));
+jest.mock('../../menu/thunks', () => ({ fetchData: () => async () => mockWork('menu') }));
 jest.mock('./restaurantLoad', () => ({ setStateSource: async () => undefined }));
 jest.mock('../../cart/thunks', () => ({
   addProductToCart: (product: unknown) => async () => mockWork('add', product),

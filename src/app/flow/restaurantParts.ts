@@ -40,7 +40,7 @@ interface Part {
   read: () => AppThunk<Promise<unknown>>;
   /** Follows from it, and has been wrong without it. */
   brings?: AppThunk<unknown>;
-  /** In ms, where it is less than a day. */
+  /** In ms, where it isn't a day. */
   lasts?: number;
 }
 
@@ -74,7 +74,8 @@ const parts: Readonly<Record<RestaurantPart, Part>> = {
   orderType: { read: chooseOrderType },
   contacts: { read: getRestaurantContacts },
   viewSettings: { read: getRestaurantViewSettings },
-  menu: { read: refreshMenu },
+  // Whoever comes back has it read anew in any case.
+  menu: { read: refreshMenu, lasts: Infinity },
   promotions: { read: refreshPromotions, lasts: FEW_MINUTES },
 };
 
