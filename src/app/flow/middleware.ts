@@ -128,7 +128,6 @@ async function react(
       return next(action);
     case 'FETCH_CLIENT_STATE_SUCCESS': {
       const passed = next(action);
-      dispatch(readMissingParts());
       const warning = delayWarning(action.payload);
       if (warning) dispatch(changeAverageDelayMessage(warning));
       return passed;

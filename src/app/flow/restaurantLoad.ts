@@ -57,7 +57,7 @@ import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
 import { insistOn, onceMore, requestRestaurantData } from './loadRequests';
-import { hasOrderType, readMissingParts, takePart } from './restaurantParts';
+import { isOrderTypeAnswered, readMissingParts, takePart } from './restaurantParts';
 import { watched } from './standstill';
 
 /** The restaurants that guests may choose from; nothing when the list can't be had. */
@@ -184,7 +184,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
       dispatch(fetchGifts(data.gifts));
       dispatch(getDiscountAggregatorInfo(data.discountTime));
       dispatch(takePart('terms', getRestaurantDeliveryAndPay(terms)));
-      dispatch(takePart('orderType', hasOrderType));
+      dispatch(takePart('orderType', isOrderTypeAnswered));
       dispatch(takePart('contacts', getRestaurantContacts(data.contacts)));
       dispatch(getPresents(data.presents));
       dispatch(getSelectedPresent(data.selectedPresent));

@@ -20,6 +20,7 @@ import { Theme } from '../../theme/Theme';
 import type { AppStore } from '../store';
 import { storeWith } from '../storeWith';
 import { onRestaurantSelectedV2 } from './restaurantLoad';
+import { readMissingParts } from './restaurantParts';
 
 const kitchen = { ID: 'T1', DepartmentID: 'DEP', Active: true, CanOrderSelfService: true };
 const district = {
@@ -137,7 +138,9 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test.each(Object.keys(parts) as RestaurantPart[])(
+const names = Object.keys(parts) as RestaurantPart[];
+
+test.each(names.filter((part) => part !== 'orderType'))(
   'a restaurant that has opened without its %s gets it by itself, with all that hangs on it',
   async (part) => {
     if (part === 'configuration') AppConfigService.getInstance().lastUpdate = undefined;
@@ -170,12 +173,47 @@ test.each([
   expect(asked('orderType')).toBeGreaterThan(0);
 });
 
+test('a new guest reads why the restaurant refuses him an order type, and again only when he orders', async () => {
+  const missing: RestaurantPart[] = ['orderType'];
+  const { asked } = restaurantWithout(missing);
+  const store = await enter();
+  const before = asked('orderType');
+  for (let step = 0; step < 10; step += 1) {
+    store.dispatch(fetchClientState());
+    store.dispatch(readMissingParts());
+    await jest.advanceTimersByTimeAsync(60 * SECOND);
+  }
+  expect(asked('orderType')).toBe(before);
+  missing.length = 0;
+  store.dispatch(onOrderScreenShown());
+  await jest.advanceTimersByTimeAsync(SECOND);
+  expect(store.getState().clientState.OrderType).toBe(1);
+});
+
+test.each(
+  names.flatMap((part) => [
+    [part, 'refused', refuse] as const,
+    [part, 'broken', () => new Response('', { status: 500 })] as const,
+    [part, 'hanging', () => new Promise(() => {})] as const,
+  ]),
+)('a page left alone for ten minutes asks little while its %s is %s', async (part, _, failure) => {
+  if (part === 'configuration') AppConfigService.getInstance().lastUpdate = undefined;
+  let reply: () => unknown = refuse;
+  // Whoever has no order type yet has his cart read more often.
+  const { requests } = restaurantWithout(['orderType'], { [parts[part][0]]: () => reply() });
+  await enter();
+  reply = failure;
+  requests.length = 0;
+  await jest.advanceTimersByTimeAsync(600 * SECOND);
+  expect(requests.length).toBeLessThanOrEqual(12);
+});
+
 test('a server that goes on refusing is asked ever more seldom, whatever the guest does', async () => {
   const { asked } = restaurantWithout(['contacts']);
   const store = await enter();
   const before = asked('contacts');
   for (let step = 0; step < 70; step += 1) {
-    store.dispatch(fetchClientState());
+    store.dispatch(readMissingParts());
     await jest.advanceTimersByTimeAsync(SECOND);
   }
   expect(asked('contacts') - before).toBe(2);
@@ -184,10 +222,31 @@ test('a server that goes on refusing is asked ever more seldom, whatever the gue
   expect(asked('contacts') - before).toBe(3);
   await jest.advanceTimersByTimeAsync(70 * SECOND);
   expect(asked('contacts') - before).toBe(5);
+  // Hours later the next screen counts, and no cart that is read by itself.
+  await jest.advanceTimersByTimeAsync(9000 * SECOND);
+  expect(asked('contacts') - before).toBe(6);
+  await store.dispatch(fetchClientState());
+  expect(asked('contacts') - before).toBe(6);
+  store.dispatch(readMissingParts());
+  expect(asked('contacts') - before).toBe(7);
   // Nobody looks.
   store.dispatch({ type: 'APP_BACKGROUND_STATE_CHANGE', backgroundState: 'background' });
   await jest.advanceTimersByTimeAsync(600 * SECOND);
-  expect(asked('contacts') - before).toBe(5);
+  expect(asked('contacts') - before).toBe(7);
+});
+
+test('what hangs at the last restaurant doesn’t end the tries for the next one', async () => {
+  let reply: () => unknown = refuse;
+  restaurantWithout([], { '/api/json/RestaurantContacts': () => reply() });
+  const store = await enter();
+  reply = () => new Promise(() => {});
+  await jest.advanceTimersByTimeAsync(4 * SECOND);
+  reply = refuse;
+  store.dispatch(onRestaurantSelectedV2('two.example', 'R2', 'Река'));
+  await jest.advanceTimersByTimeAsync(16 * SECOND);
+  reply = () => answer({ Contacts: [{ Name: 'Зал' }] });
+  await jest.advanceTimersByTimeAsync(80 * SECOND);
+  expect(store.getState().restaurants.contacts).toBeTruthy();
 });
 
 test('what changes with the hour is read anew once the guest needs it, and nothing else', async () => {

@@ -1,6 +1,6 @@
 import { fetchAddresses } from '../../addresses/thunks';
 import { authSelector } from '../../cabinet/selectors';
-import { orderTypeSelector } from '../../cart/clientState/selectors';
+import { clientStateSelector, orderTypeSelector } from '../../cart/clientState/selectors';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { answerInTime } from '../../core/server/answerInTime';
@@ -17,7 +17,7 @@ import {
 import { selectOrderTerminal } from '../../restaurants/terminals/actions';
 import type { RestaurantPart } from '../../restaurants/types';
 import { updateConfig } from '../../store/application/thunks';
-import { bind } from '../../store/restaurantWork';
+import { bind, followRestaurant } from '../../store/restaurantWork';
 import { restaurantStageSelector } from '../../store/selectors';
 import type { AppThunk, RootState } from '../../store/types';
 
@@ -32,7 +32,7 @@ const FEW_MINUTES = 300_000;
 /** In ms, for all that seldom changes. */
 const DAY = 86_400_000;
 
-/** In ms from one try to the next while something is missing. After the last one the guest's next step counts. */
+/** In ms from one try to the next while something is missing. After the last one the guest's next screen counts. */
 const PAUSES: readonly number[] = [3000, 15_000, 60_000];
 
 interface Part {
@@ -46,16 +46,22 @@ interface Part {
 
 const readAddresses: AppThunk = (dispatch, getState) => dispatch(fetchAddresses(authSelector(getState())));
 
-export const hasOrderType: AppThunk<boolean> = (_dispatch, getState) =>
-  orderTypeSelector(getState()) !== undefined;
+/**
+ * Whoever reads the cart of a new guest also asks for his order type. A refusal is an answer too: the guest has read it,
+ * and only who needs the type asks again.
+ */
+export const isOrderTypeAnswered: AppThunk<boolean> = (_dispatch, getState) => {
+  const { OrderType, fetchError, loading } = clientStateSelector(getState());
+  return OrderType !== undefined || !(fetchError || loading);
+};
 
 /** A new guest gets his order type from the restaurant's terms. */
 const chooseOrderType = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { deliveryAndPay } = getState().restaurants;
-  if (!dispatch(hasOrderType) && deliveryAndPay) {
+  if (orderTypeSelector(getState()) === undefined && deliveryAndPay) {
     await dispatch(fetchClientState(undefined, undefined, deliveryAndPay));
   }
-  return dispatch(hasOrderType);
+  return dispatch(isOrderTypeAnswered);
 };
 
 /** Also brings the restaurant's language, and the currency with it. */
@@ -104,34 +110,31 @@ export const takePart =
 let nextTurn: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Reads what is missing, and again after a while if need be. Gives the parts that have come.
+ * Reads what is missing, and again after a while if need be.
  * @param needed the guest can't do without these: they are read in any case, and nothing that is missing waits
  */
 export const readMissingParts =
-  (
-    needed?: readonly RestaurantPart[],
-    [pause, ...pauses] = PAUSES,
-  ): AppThunk<Promise<readonly RestaurantPart[]>> =>
+  (needed?: readonly RestaurantPart[], [pause, ...pauses] = PAUSES): AppThunk =>
   async (dispatch, getState) => {
     for (const part of needed ?? []) dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: 0 });
     const { backgroundState } = getState().application;
     // A load brings them all, and whoever comes back asks again.
-    if (restaurantStageSelector(getState()) !== 'ready' || backgroundState === 'background') return [];
-    if (nextTurn && !needed) return [];
+    if (restaurantStageSelector(getState()) !== 'ready' || backgroundState === 'background') return;
+    if (nextTurn && !needed) return;
+    const isHere = followRestaurant();
     const missing = () => names.filter((part) => getState().restaurants.askedAt[part] === 0);
     const reading = missing().map(async (part) => {
       const isThere = await dispatch(takePart(part, parts[part].read()));
       if (isThere && parts[part].brings) dispatch(parts[part].brings);
-      return isThere ? [part] : [];
     });
     // One that hangs keeps nobody waiting. It counts when it comes.
-    const read = await answerInTime(Promise.all(reading)).catch(() => []);
-    if (pause && missing().length > 0) {
+    await answerInTime(Promise.all(reading)).catch(() => undefined);
+    // The next restaurant has turns of its own.
+    if (isHere() && pause && missing().length > 0) {
       clearTimeout(nextTurn);
       nextTurn = setTimeout(() => {
         nextTurn = undefined;
         dispatch(readMissingParts(undefined, pauses));
       }, pause);
     }
-    return read.flat();
   };

@@ -13,7 +13,7 @@ const WARNING_DELAY = 600;
 /** The guest has come to the order screen, or back to it. */
 export const onOrderScreenShown = (): AppThunk<void> => (dispatch, getState) => {
   // Without its type or its points the order says nothing.
-  dispatch({ type: 'RESTAURANT_NEEDED', parts: [] });
+  dispatch({ type: 'RESTAURANT_NEEDED', parts: ['orderType'] });
   dispatch(updateTerminalSchedule());
   // Points are chosen on the payment screen, for the order as it was then.
   if (partialPayEnabledSelector(getState()) && partialPayPointsSelector(getState()) > 0) {
