@@ -312,14 +312,14 @@ describe('after a change of the point', () => {
   });
 });
 
-test('a slow menu holds no guest up, and is there when it comes', async () => {
-  let arrive = (_: unknown) => {};
+test('a slow menu holds no guest up, and is there when it comes, however often he asks', async () => {
+  const arrivals: ((_: unknown) => void)[] = [];
   const replies = [answer(menuOf('Супы'))];
   restaurantWithout([], {
     '/api/json/lightnomenclature': () =>
       replies.shift() ??
       new Promise((resolve) => {
-        arrive = resolve;
+        arrivals.push(resolve);
       }),
   });
   const store = await enter();
@@ -327,7 +327,17 @@ test('a slow menu holds no guest up, and is there when it comes', async () => {
   expect(store.getState().data.dataRefreshing).toBe(true);
   await jest.advanceTimersByTimeAsync(15 * SECOND);
   expect(store.getState().data).toMatchObject({ dataRefreshing: false, categories: [{ Name: 'Супы' }] });
-  arrive(answer(menuOf('Пицца')));
-  await jest.advanceTimersByTimeAsync(0);
-  expect(store.getState().data.categories[0]?.Name).toBe('Пицца');
+  for (const _press of ['second', 'third', 'fourth', 'fifth']) {
+    store.dispatch(updateNomenclature());
+    await jest.advanceTimersByTimeAsync(SECOND);
+  }
+  const shown = [];
+  for (const turn of [1, 4, 0, 2, 3]) {
+    arrivals[turn]?.(turn === 3 ? refuse() : answer(menuOf(`Меню ${turn}`)));
+    await jest.advanceTimersByTimeAsync(0);
+    shown.push(store.getState().data.categories[0]?.Name);
+  }
+  expect(shown).toEqual(['Меню 1', 'Меню 4', 'Меню 4', 'Меню 4', 'Меню 4']);
+  await jest.advanceTimersByTimeAsync(4 * SECOND);
+  expect(arrivals).toHaveLength(5);
 });

@@ -94,15 +94,25 @@ export const oldParts = ({ restaurants: { askedAt } }: RootState): readonly Rest
     return Math.abs(Date.now() - at) > (parts[part].lasts ?? DAY);
   });
 
-/** Takes a part in, and notes whether it is there. An answer to an earlier question doesn't replace a later one. */
+/** Questions of this run, counted as they are asked. */
+let questions = 0;
+
+/** By part, the one whose answer is there. */
+const answered: Partial<Record<RestaurantPart, number>> = {};
+
+/** Takes a part in, and notes whether it is there. A late answer counts until one to a later question has come. */
 export const takePart =
   (part: RestaurantPart, reading: AppThunk<unknown>): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const now = Date.now();
     dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: now });
-    const own = bind(dispatch, getState, () => getState().restaurants.askedAt[part] === now);
-    const isThere = await own(reading);
-    if (!isThere) own({ type: 'RESTAURANT_PART_ASKED', part, at: 0 });
+    questions += 1;
+    const own = questions;
+    const isWanted = () => own >= (answered[part] ?? 0);
+    const isThere = await bind(dispatch, getState, isWanted)(reading);
+    if (isThere && isWanted()) answered[part] = own;
+    const isLast = getState().restaurants.askedAt[part] === now;
+    if (!isThere && isLast) dispatch({ type: 'RESTAURANT_PART_ASKED', part, at: 0 });
     return isThere;
   };
 
