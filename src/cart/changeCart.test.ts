@@ -90,7 +90,7 @@ function startOvertaking() {
 test.each<[string, AppThunk[], seen: number[]]>([
   ['a unit more, then two less', [updateCartProduct(line, 6), updateCartProduct(line, 4)], [5, 4]],
   ['a unit more, then none', [updateCartProduct(line, 6), deleteAllFromCart(line, 5)], [5, 6, 0]],
-  ['a unit more, then an empty cart', [updateCartProduct(line, 6), clearCartContent()], [5, 6, 0]],
+  ['a unit more, then an empty cart', [updateCartProduct(line, 6), clearCartContent()], [5, 0]],
   ['pick-up, then delivery', [changeOrderType(1), changeOrderType(0)], [5]],
   ['an offer, then none', [selectOfferSpecifier('group', 'offer'), cancelOfferSpecifier('group')], [5]],
 ])(
@@ -101,7 +101,10 @@ test.each<[string, AppThunk[], seen: number[]]>([
     await store.dispatch(fetchClientState());
     const counts = new Set<number>();
     store.subscribe(() => counts.add(cartProductsCountSelector(store.getState())));
-    for (const wish of wishes) store.dispatch(wish);
+    for (const wish of wishes) {
+      store.dispatch(wish);
+      await jest.advanceTimersByTimeAsync(200);
+    }
     await jest.advanceTimersByTimeAsync(3000);
     expect(held).toEqual({ count: seen.at(-1), offer: 'none', type: 0 });
     expect([...counts]).toEqual(seen);
@@ -135,6 +138,50 @@ test.each<[string, string, AppThunk]>([
     expect(cartProductsCountSelector(store.getState())).toBe(2);
   },
 );
+
+describe('a count that gets no answer', () => {
+  const second = { ID: 'M' };
+  const removals = (answers: FakeAnswers) => {
+    const sent: string[] = [];
+    answers['/cart/removeProduct'] = async ({ searchParams }: URL) => {
+      sent.push(`${searchParams.get('item')} ${searchParams.get('count')}`);
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+      answers['/client/state'] = { Cart: { Content: [] } };
+      return Response.json({ error: { code: 0 }, answer: { CartChanged: true } });
+    };
+    return sent;
+  };
+
+  test('stops no other dish', async () => {
+    const { answers, store, answer } = await start('/cart/updateProduct');
+    const sent = removals(answers);
+    store.dispatch(updateCartProduct(line, 2));
+    store.dispatch(deleteAllFromCart(second, 1));
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(sent).toEqual(['M 1']);
+    expect(cartProductsCountSelector(store.getState())).toBe(0);
+    answer();
+    await jest.advanceTimersByTimeAsync(5000);
+  });
+
+  test('may have arrived: the dish goes with that unit, and without another word', async () => {
+    const { answers, store } = await start('/cart/updateProduct');
+    const sent = removals(answers);
+    store.dispatch(updateCartProduct(line, 2));
+    await jest.advanceTimersByTimeAsync(0);
+    answers['/client/state'] = cartOf(2);
+    const onUnchanged = jest.fn();
+    store.dispatch(updateCartProduct(line, 3));
+    store.dispatch(deleteAllFromCart(line, 1, undefined, onUnchanged));
+    await jest.advanceTimersByTimeAsync(14_000);
+    expect(sent).toEqual([]);
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(sent).toEqual(['L 2']);
+    expect(told()).toEqual([noAnswer]);
+    expect(onUnchanged).not.toHaveBeenCalled();
+    expect(cartProductsCountSelector(store.getState())).toBe(0);
+  });
+});
 
 test('a change that still waits when the guest goes to another restaurant is not made there', async () => {
   const held = startOvertaking();

@@ -6,6 +6,7 @@ import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeSer
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { beginLoad } from '../../store/restaurantWork';
 import { fetchClientState } from '../clientState/thunks';
+import { updateCartProduct } from '../lines/thunks';
 import { AdditionalProducts } from './AdditionalProducts';
 import { fetchAdditionalProducts } from './thunks';
 
@@ -64,6 +65,32 @@ test.each<[string, number[], string[], (string | null)[][]]>([
   presses.forEach(press);
   await wait(1000);
   expect(changes()).toEqual(expected);
+});
+
+test.each([
+  ['is on its way', 500],
+  ['gets no answer', 1e6],
+])('the new count stays while another change %s', async (_, time) => {
+  const taken = { error: { code: 0 }, answer: { CartChanged: true } };
+  const lines = [{ ID: 'L0', ProductID: 'S', Count: 1, PositionType: 5 }];
+  const { store } = await show([1], {
+    [UPDATE]: ({ searchParams }: URL) => {
+      const isSauce = searchParams.get('item') === 'L0';
+      if (isSauce) lines[0] = { ...lines[0], Count: 2 } as (typeof lines)[0];
+      return new Promise((resolve) => setTimeout(resolve, isSauce ? 100 : time, Response.json(taken)));
+    },
+    '/client/state': () => Response.json({ error: { code: 0 }, answer: { Cart: { Content: lines } } }),
+  });
+  press('+');
+  await wait(400);
+  store.dispatch(updateCartProduct({ ID: 'another' }, 2));
+  const seen: (string | undefined)[] = [];
+  for (let step = 0; step < 50; step++) {
+    await wait(100);
+    seen.push(['1', '2'].find((count) => screen.queryByText(count)));
+  }
+  expect(seen).not.toContain('1');
+  expect(seen.at(-1)).toBe('2');
 });
 
 const refusal = () => Response.json({ error: { code: 1, message: 'no' } });

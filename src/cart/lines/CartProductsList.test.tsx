@@ -129,6 +129,42 @@ test('a count that the guest takes back is sent only when the other one is on it
   await wait(2000);
 });
 
+test('the guest sees the count that he has ordered last, whatever is read or lost meanwhile', async () => {
+  const content = [dish('Суп', 1)];
+  let isSlow = false;
+  const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  await open(content, {
+    '/cart/updateProduct': async ({ searchParams }: URL) => {
+      await pause(600);
+      const count = Number(searchParams.get('count'));
+      content[0] = dish('Суп', count);
+      if (count === 2) throw new TypeError('Failed to fetch');
+      return Response.json({ error: { code: 0 }, answer: { CartChanged: true } });
+    },
+    '/client/state': async () => {
+      const answer = { OrderType: 0, Cart: { Content: [...content] } };
+      if (isSlow) await pause(100);
+      return Response.json({ error: { code: 0 }, answer });
+    },
+  });
+  isSlow = true;
+  const seen: string[] = [];
+  const look = async (time: number) => {
+    for (let passed = 0; passed < time; passed += 50) {
+      await wait(50);
+      const count = ['1', '2', '3'].find((one) => screen.queryByText(one));
+      if (count && count !== seen.at(-1)) seen.push(count);
+    }
+  };
+  press('Больше', 'Суп');
+  await look(450);
+  act(() => void store.dispatch(fetchClientState()));
+  await look(200);
+  press('Больше', 'Суп');
+  await look(2000);
+  expect(seen).toEqual(['2', '3']);
+});
+
 test('who takes a dish out no longer wants another count of it', async () => {
   const sent = await open([dish('Суп', 2), dish('Чай', 4)]);
   press('Меньше', 'Суп');

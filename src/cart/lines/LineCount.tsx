@@ -1,4 +1,4 @@
-import { type RefObject, useContext } from 'react';
+import { type RefObject, useContext, useState } from 'react';
 import { areChangesRead } from '../../checkout/orderData/changes';
 import { useAppDispatch } from '../../store/hooks';
 import { CountButton, type CountButtonHandle } from '../../ui/widgets/CountButton';
@@ -22,21 +22,24 @@ interface LineCountProps {
 export function LineCount({ control, line, onEmpty }: LineCountProps) {
   const dispatch = useAppDispatch();
   const isLocked = useContext(LinesLock);
-  const showTruth = () => control.current?.reset();
+  /** The last count that is on its way. The cart may be read before it has arrived. */
+  const [ordered, setOrdered] = useState<number>();
   const order = async (shown: number) => {
     const count = getOwnCount(line, shown);
+    const showTruth = () => setOrdered((last) => (last === shown ? undefined : last));
     // Nothing to change, which the server would call an error, unless this takes back what is on its way.
     if (count !== line.RealCount || !areChangesRead()) {
+      setOrdered(shown);
       await dispatch(updateCartProduct(line, count, showTruth));
+      showTruth();
     }
-    // While another count is on its way, the guest sees that one.
-    if (areChangesRead()) showTruth();
+    control.current?.reset();
   };
   return (
     <CountButton
       ref={control}
       name={getCartProductName(line)}
-      count={line.Count}
+      count={ordered ?? line.Count}
       limit={MOST_UNITS}
       debounce={REST}
       loading={isLocked}

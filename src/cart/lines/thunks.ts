@@ -1,4 +1,4 @@
-import { latest } from '../../core/latest';
+import { areChangesTaken, readingOfChanges, watchLosses } from '../../checkout/orderData/changes';
 import { onError } from '../../core/logging';
 import { messageOf } from '../../core/outsideData';
 import {
@@ -9,13 +9,13 @@ import {
 } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
+import { withTimeLimit } from '../../platform/timeLimit';
 import type { AppAction, AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { expectAnswer, readCartChange, totalsOf } from '../cartChange';
 import { changeCart } from '../changeCart';
 import { readAfterLoss, readCartAgain } from '../clientState/readCartAgain';
-import { readings } from '../clientState/readings';
 import { fetchClientState, updateClientState } from '../clientState/thunks';
 import { showCartError, showChangeError, showRemark } from '../dialogs';
 import { cartProductsSelector } from '../selectors';
@@ -30,16 +30,24 @@ export interface LineReference {
 /** A present may come with an id of its own, which isn't the line's. */
 const lineId = ({ ID, cartProductId }: LineReference): string => cartProductId || ID || '';
 
-/** A change without an answer may have arrived. A server that can't be reached doesn't cost the guest his cart. */
-const readAfter = (error: unknown): AppThunk =>
-  error instanceof RequestError ? readCartAgain() : fetchClientState();
+/** Waits for what a silent server may keep for long, but no more than 4 s: the guest is to see what is in his cart. */
+const soon = (work: Promise<unknown>) => withTimeLimit(work, 4000, '').catch(() => undefined);
 
-/** Of the counts that are ordered one after the other, the last one has the cart read. */
-const beginCount = latest();
-/** What tells it of the last count that was ordered of each line. */
-const lastOf = new Map<string, () => boolean>();
-/** The last reading of the cart that may lack another count. */
-let blindReading = -1;
+/** A change without an answer may have arrived. A server that can't be reached doesn't cost the guest his cart. */
+const readAfter =
+  (error: unknown): AppThunk =>
+  async (dispatch) => {
+    await soon(dispatch(error instanceof RequestError ? readCartAgain() : fetchClientState()));
+  };
+
+/** No count can be changed while the cart is read, so it is read once for all that are on their way together. */
+const readTogether = (): AppThunk => async (dispatch) => {
+  await soon(areChangesTaken(watchLosses()));
+  await (readingOfChanges() ?? dispatch(fetchClientState()));
+};
+
+/** The last count that was ordered of each line, until the cart has been read with it. */
+const lastOf = new Map<string, unknown>();
 
 /**
  * Orders another number of units. Done when the cart has been read again.
@@ -50,37 +58,30 @@ export const updateCartProduct =
   (line: LineReference, count: number, onUnchanged?: () => void): AppThunk =>
   async (dispatch, getState) => {
     const id = lineId(line);
-    const isLast = beginCount();
-    lastOf.set(id, isLast);
-    const isOvertaken = () => lastOf.get(id) !== isLast;
+    const isOvertaken = () => lastOf.get(id) !== order;
     dispatch({ type: 'UPDATE_CART_ITEM_START' });
-    const order = async () => {
-      // On a slow line such counts would use up the time that guests wait for the last one.
-      if (isOvertaken()) return undefined;
-      return updateCartItem(id, count)
-        .then(readCartChange)
-        .finally(() => {
-          blindReading = readings.begun;
-        });
-    };
+    // On a slow line the guest would wait for counts that he no longer wants.
+    const order = async () => (isOvertaken() ? undefined : readCartChange(await updateCartItem(id, count)));
+    lastOf.set(id, order);
     let change: CartChangeAnswer | undefined;
     try {
-      change = await dispatch(changeCart(order));
+      change = await dispatch(changeCart(order, id));
     } catch (error) {
-      onUnchanged?.();
       showChangeError(error);
       if (!(error instanceof RequestError)) dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
       await dispatch(readAfter(error));
+      onUnchanged?.();
       return;
     }
     if (!change) return;
     const { CartChanged, OfferCheckReport: report } = change;
     if (report) showRemark(report.Message);
-    if (CartChanged && !isLast()) return;
-    await dispatch(fetchClientState());
+    await dispatch(readTogether());
+    if (isOvertaken()) return;
+    lastOf.delete(id);
     // A browser whose connection breaks sends a change again by itself, and the second one finds it done.
     const isDone = ({ ID, RealCount }: CartProduct) => ID === id && RealCount === count;
-    if (CartChanged || isOvertaken() || cartProductsSelector(getState()).some(isDone)) return;
+    if (CartChanged || cartProductsSelector(getState()).some(isDone)) return;
     onUnchanged?.();
     if (!report?.Message) showCartError(Theme.dictionary.cart.addingError);
     onError('add to cart error', `cart changed return false, productId: ${id}, in count: ${count}`);
@@ -97,14 +98,15 @@ export const deleteAllFromCart =
   async (dispatch, getState) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
+    const isCountUnread = lastOf.delete(id);
     const remove = async () => {
       // Units that the guest has ordered a moment before would stay in the cart.
-      if (readings.stored <= blindReading) await dispatch(updateClientState());
+      if (isCountUnread) await dispatch(updateClientState());
       const units = cartProductsSelector(getState()).find(({ ID }) => ID === id)?.Count || count;
       return readCartChange(await deleteFromCart(id, units));
     };
     try {
-      const change = await dispatch(changeCart(remove));
+      const change = await dispatch(changeCart(remove, id));
       const reading = dispatch(fetchClientState());
       if (change.CartChanged) dispatch(removed(line, change));
       await reading;
@@ -113,9 +115,9 @@ export const deleteAllFromCart =
       if (!change.CartChanged) showErrorMessage(Theme.dictionary.cart.updateError);
       onUnchanged?.();
     } catch (error) {
-      onUnchanged?.();
       showChangeError(error);
       await dispatch(readAfter(error));
+      onUnchanged?.();
     }
   };
 
@@ -128,8 +130,9 @@ export const removeProductFromCart =
   (line: LineReference, payload?: unknown): AppThunk =>
   async (dispatch) => {
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
+    const id = lineId(line);
     try {
-      const change = await dispatch(changeCart(() => updateCartItem(lineId(line), 0).then(readCartChange)));
+      const change = await dispatch(changeCart(() => updateCartItem(id, 0).then(readCartChange), id));
       if (change.CartChanged) dispatch(removed(line, change));
     } catch (error) {
       showChangeError(error);
@@ -148,7 +151,8 @@ const removed = (line: LineReference, change: CartChangeAnswer): AppAction => ({
 });
 
 /** Brings back a line that the server still shows as removed. */
-export const restoreCartItem = (id: string): AppThunk => changeLines(() => restoreCartProduct(id));
+export const restoreCartItem = (id: string): AppThunk =>
+  changeLines(() => restoreCartProduct(id), undefined, id);
 
 /** @param onlyUnavailable leaves what can be ordered now */
 export const clearCartContent = (onlyUnavailable = false): AppThunk =>
@@ -156,10 +160,10 @@ export const clearCartContent = (onlyUnavailable = false): AppThunk =>
 
 /** The server says no more than whether it agrees. */
 const changeLines =
-  (send: () => Promise<ServerResult>, refusal?: string): AppThunk =>
+  (send: () => Promise<ServerResult>, refusal?: string, line?: string): AppThunk =>
   async (dispatch) => {
     try {
-      await dispatch(changeCart(() => send().then(expectAnswer)));
+      await dispatch(changeCart(() => send().then(expectAnswer), line));
       await dispatch(fetchClientState());
     } catch (error) {
       showChangeError(error, refusal);

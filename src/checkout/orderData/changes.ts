@@ -21,14 +21,20 @@ let lastBlindReading = 0;
  * The order waits for this change of it, for as long as guests wait for an answer.
  * @param answer rejects unless the server has taken the change
  * @param onLate an answer that comes after that still counts
+ * @param turn the time begins with it, unless it begins now
  * @returns the answer, in time. Whoever reads the client state afterwards waits for this one
  */
-export function countAsOrderChange<T>(answer: Promise<T>, onLate?: (answer: T) => void): Promise<T> {
+export function countAsOrderChange<T>(
+  answer: Promise<T>,
+  onLate?: (answer: T) => void,
+  turn?: Promise<unknown>,
+): Promise<T> {
   const onUnread = (late: T) => {
     lastBlindReading = readings.begun;
     onLate?.(late);
   };
-  return countUntilKnown(answerInTime(answer, onUnread));
+  const inTime = () => answerInTime(answer, onUnread);
+  return countUntilKnown(turn ? turn.then(inTime) : inTime());
 }
 
 /** The same for a change that mustn't be made twice: its end is waited for, however long that takes. */
@@ -50,20 +56,24 @@ export function countUntilKnown<T>(answer: Promise<T>): Promise<T> {
 /**
  * For the changes of one thing, of which the last one must win: each is sent when the one before it has been answered
  * or given up. A guest who goes to another restaurant leaves behind what still waits.
+ * @returns sends them. Those of one part of the thing wait only for one another, so that one without an answer stops no
+ * other part, and their time begins when they are sent
  */
 export function sendInTurn() {
-  let last: Promise<unknown> = Promise.resolve();
+  let last = new Map<string | undefined, Promise<unknown>>();
   let isHere = followRestaurant();
-  return <T>(send: () => Promise<T>, onLate?: (answer: T) => void): Promise<T> => {
-    if (!isHere()) last = Promise.resolve();
+  return <T>(send: () => Promise<T>, onLate?: (answer: T) => void, part?: string): Promise<T> => {
+    if (!isHere()) last = new Map();
     const isWanted = followRestaurant();
     isHere = isWanted;
     const begin = () => {
       if (!isWanted()) throw new RequestError();
       return send();
     };
-    const answer = countAsOrderChange(last.then(begin), onLate);
-    last = answer.catch(() => undefined);
+    const turn = Promise.all(part ? [last.get(part)] : last.values());
+    const answer = countAsOrderChange(turn.then(begin), onLate, part ? turn : undefined);
+    const end = answer.catch(() => undefined);
+    last.set(part, end);
     return answer;
   };
 }
