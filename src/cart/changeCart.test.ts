@@ -1,5 +1,6 @@
 import { configurationStore } from '../app/store';
 import { haveAllChangesArrived } from '../checkout/orderData/thunks';
+import { keepOrder } from '../checkout/placing/keepOrder';
 import { type FakeAnswers, fakeServer } from '../core/server/fakeServer';
 import { alert } from '../platform/alert';
 import { beginLoad } from '../store/restaurantWork';
@@ -182,6 +183,26 @@ describe('a count that gets no answer', () => {
     expect(cartProductsCountSelector(store.getState())).toBe(0);
   });
 });
+
+test.each([
+  ['his only dish', [], []],
+  ['one of two dishes', [{ ID: 'M', ProductID: 'Q', Count: 1 }], ['Заказ успешно оформлен']],
+])(
+  'who takes out %s without an answer hears of an order in doubt only what is certain',
+  async (_, others, expected) => {
+    const { answers, store } = await start('/cart/removeProduct');
+    const [dish] = cartOf(1).Cart.Content;
+    answers['/client/state'] = { Cart: { Content: [dish, ...others] } };
+    await store.dispatch(fetchClientState());
+    const sent = store.getState();
+    store.dispatch(keepOrder({ step: 'late', isPaidAtBank: false, sentAt: Date.now(), sent }));
+    answers['/cart/removeProduct'] = () => Promise.reject(new TypeError('Failed to fetch'));
+    answers['/client/state'] = { Cart: { Content: [] } };
+    store.dispatch(deleteAllFromCart(line, 1));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(expected);
+  },
+);
 
 test('a change that still waits when the guest goes to another restaurant is not made there', async () => {
   const held = startOvertaking();

@@ -5,6 +5,7 @@ import { RequestError } from '../core/server/http';
 import type { AppThunk } from '../store/types';
 import { readCartAgain } from './clientState/readCartAgain';
 import { fetchClientState } from './clientState/thunks';
+import { cartProductsSelector } from './selectors';
 
 /** A dish that is taken out must find the unit that was added a moment before. */
 const inTurn = sendInTurn();
@@ -22,7 +23,7 @@ const inTurn = sendInTurn();
  */
 export const changeCart =
   <T>(send: () => Promise<T>, line?: string, find?: () => T | undefined): AppThunk<Promise<T>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     let isKnown = false;
     const answer = () =>
       send().finally(() => {
@@ -41,7 +42,11 @@ export const changeCart =
       onTaken();
       return change;
     } catch (error) {
-      throw isKnown ? error : new RequestError();
+      const reason = isKnown ? error : new RequestError();
+      // It may have emptied the cart, which would otherwise tell that his order was taken.
+      const isWholeCart = cartProductsSelector(getState()).every(({ ID }) => !line || ID === line);
+      if (reason instanceof RequestError && isWholeCart) onTaken();
+      throw reason;
     }
   };
 
