@@ -10,7 +10,6 @@ const transformed = [
   'redux',
   'reselect',
   'date-fns',
-  '@date-fns',
   'htmlparser2',
   'dom',
   'entities',

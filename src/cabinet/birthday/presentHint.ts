@@ -1,4 +1,3 @@
-import { isValid } from 'date-fns/isValid';
 import { fromMillisInZone } from '../../core/zoneTime';
 import { getDayAndMonth } from '../../restaurants/timing/timeLabels';
 import { Theme } from '../../theme/Theme';
@@ -24,7 +23,7 @@ function getPeriod(
 ): string | undefined {
   if (from === undefined || to === undefined || gmt === undefined) return undefined;
   const dates = [from, to].map((time) => fromMillisInZone(time * 1000, gmt));
-  if (!dates.every(isValid)) return undefined;
+  if (dates.some(({ day }) => Number.isNaN(day))) return undefined;
   const [first, last] = dates.map(getDayAndMonth);
   if (from === to) return first;
   return Theme.dictionary.birthDay.birthdayPeriod

@@ -42,10 +42,11 @@ function isWithinHours(active: Activity, gmtHours: number | undefined, now: Date
   const [begin = 0, end = 0, time = 0] = [active.BeginTime * 1000, active.EndTime * 1000, now.getTime()].map(
     (instant) => instant % DAY,
   );
-  if (begin < end) return begin <= time && time <= end && isOnWeekday(active, now);
+  if (begin < end) return begin <= time && time <= end && isOnWeekday(active, now.getDay());
   if (begin === end) return false;
   // Hours that run across midnight in UTC. East of it that is early on a day which the restaurant has already begun.
-  return (begin <= time || time <= end) && isOnWeekday(active, fromMillisInZone(now.getTime(), gmtHours));
+  const { weekday } = fromMillisInZone(now.getTime(), gmtHours);
+  return (begin <= time || time <= end) && isOnWeekday(active, weekday);
 }
 
-const isOnWeekday = ({ Schedule }: Activity, day: Date): boolean => Schedule[day.getDay()] ?? false;
+const isOnWeekday = ({ Schedule }: Activity, weekday: number): boolean => Schedule[weekday] ?? false;

@@ -157,10 +157,12 @@ test.each([
   expect(service.getTimeValues(service.getDaysValues()[0] ?? null)).toHaveLength(expected);
 });
 
-test('a day full of slots needs no date formatter, which Android makes anew for each date with an offset', () => {
+test('days and slots need no date formatter, with which phones take long', () => {
   const formatters = jest.spyOn(Intl, 'DateTimeFormat');
   const day = { label: '', date: at('00:00'), periods: [period('00:00-24:00')] };
-  expect(new OrderPeriodService(limits([], steps), 4.5).getTimeValues(day)).toHaveLength(144);
+  const service = new OrderPeriodService(limits([{ Date: day.date, RestrictedPeriods: [] }], steps), 4.5);
+  expect(service.getDaysValues()).toHaveLength(1);
+  expect(service.getTimeValues(day)).toHaveLength(144);
   expect(formatters).not.toHaveBeenCalled();
   formatters.mockRestore();
 });

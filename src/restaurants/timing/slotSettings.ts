@@ -44,7 +44,7 @@ export function getSlotEnd(
   ranges: readonly MinuteRange[] | undefined,
 ): number | undefined {
   if (ranges) {
-    const minute = fromMillisInZone(begin, gmt).getMinutes();
+    const { minute } = fromMillisInZone(begin, gmt);
     const range = ranges.find(({ start }) => start === minute);
     return range && begin + (rangeEnd(range) - minute) * MINUTE;
   }

@@ -1,13 +1,14 @@
-import { isSameDay } from 'date-fns/isSameDay';
+import type { ZoneTime } from '../../core/zoneTime';
 import { Theme } from '../../theme/Theme';
 
 /** "5 января" */
-export const getDayAndMonth = (date: Date): string =>
-  `${date.getDate()} ${Theme.dictionary.ofMonth[date.getMonth()]?.toLowerCase()}`;
+export const getDayAndMonth = ({ day, month }: ZoneTime): string =>
+  `${day} ${Theme.dictionary.ofMonth[month]?.toLowerCase()}`;
 
-/** "Сегодня", or "5 января". Both dates are of the restaurant's zone. */
-export function getDayLabel(date: Date, now: Date): string {
-  return isSameDay(date, now) ? Theme.dictionary.basic.today : getDayAndMonth(date);
+/** "Сегодня", or "5 января". Both are of the restaurant's zone. */
+export function getDayLabel(time: ZoneTime, now: ZoneTime): string {
+  const isToday = time.day === now.day && time.month === now.month && time.year === now.year;
+  return isToday ? Theme.dictionary.basic.today : getDayAndMonth(time);
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -19,7 +20,7 @@ function getTimeLabel(clock: number): string {
 
 /**
  * "18:30 - 18:40", or "18:30" for a single time. The last slot of a day ends at 24:00. Both are in ms, by the clocks of
- * the restaurant: a day has hundreds of slots, and on Android a date with a zone of its own takes long to make.
+ * the restaurant.
  */
 export function getSlotLabel(begin: number, end?: number): string {
   if (end === undefined) return getTimeLabel(begin);
