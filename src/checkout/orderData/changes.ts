@@ -60,20 +60,25 @@ export function countUntilKnown<T>(answer: Promise<T>): Promise<T> {
  * other part, and their time begins when they are sent
  */
 export function sendInTurn() {
-  let last = new Map<string | undefined, Promise<unknown>>();
+  let all: Promise<unknown> = Promise.resolve();
+  let ofPart = new Map<string, Promise<unknown>>();
   let isHere = followRestaurant();
   return <T>(send: () => Promise<T>, onLate?: (answer: T) => void, part?: string): Promise<T> => {
-    if (!isHere()) last = new Map();
+    if (!isHere()) {
+      all = Promise.resolve();
+      ofPart = new Map();
+    }
     const isWanted = followRestaurant();
     isHere = isWanted;
     const begin = () => {
       if (!isWanted()) throw new RequestError();
       return send();
     };
-    const turn = Promise.all(part ? [last.get(part)] : last.values());
+    const turn = part ? (ofPart.get(part) ?? Promise.resolve()) : all;
     const answer = countAsOrderChange(turn.then(begin), onLate, part ? turn : undefined);
     const end = answer.catch(() => undefined);
-    last.set(part, end);
+    all = part ? Promise.all([all, end]) : end;
+    if (part) ofPart.set(part, end);
     return answer;
   };
 }
