@@ -137,8 +137,7 @@ const SIGN_SIZE = 40;
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
-  // Without the second line browsers on phones reload the whole page.
-  list: { flex: 1, ...({ overscrollBehaviorY: 'contain' } as ViewStyle) },
+  list: { flex: 1 },
   sign: {
     position: 'absolute',
     alignSelf: 'center',
