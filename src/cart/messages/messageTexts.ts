@@ -15,7 +15,8 @@ export function messageLines(text: string): string[] {
 const DOMAIN = /\.(рф|ru|com)/;
 /** No address holds a blank, a quotation mark or a tag. */
 const BETWEEN_WORDS = /[\s<>"«»]+/;
-const PUNCTUATION_AROUND = /^\(+|(?<![.,:;!?)])[.,:;!?)]+$/g;
+/** Its group is the word without the brackets and the punctuation around it. */
+const PUNCTUATED = /^\(*(.*[^.,:;!?)]).*/;
 /** An address of a page may hold an "@" too, but never before its first slash. */
 const E_MAIL = /^[^/]*@/;
 
@@ -23,6 +24,6 @@ const E_MAIL = /^[^/]*@/;
 export function extractLink(text: string): string | undefined {
   const word = text.split(BETWEEN_WORDS).find((one) => DOMAIN.test(one) && !E_MAIL.test(one));
   if (!word) return undefined;
-  const address = word.replace(PUNCTUATION_AROUND, '');
+  const address = word.replace(PUNCTUATED, '$1');
   return /^https?:\/\//.test(address) ? address : `https://${address}`;
 }
