@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { alert } from './alert';
 import { pressBack } from './backButton.web';
 import { scriptValue } from './pageText';
@@ -75,7 +75,8 @@ export function DocumentFrame({
     line.current = port;
     port.onmessage = (event) => onReport(event.data);
   });
-  useEffect(() => {
+  // Safari runs the document as soon as the frame is in the page, and it calls only once.
+  useLayoutEffect(() => {
     if (sharesAddress) {
       const { port1, port2 } = new MessageChannel();
       pickUp(port1);
