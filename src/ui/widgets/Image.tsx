@@ -73,6 +73,8 @@ export function Image({
       key={key}
       // The texts beside a picture say what it shows. Without this, screen readers may read out its address.
       accessibilityLabel=""
+      // A browser would carry it off when a mouse drags the row or the sheet that it lies in.
+      draggable={false}
       source={{ uri: `${source.uri}?webp` }}
       priority={loadPriority(index)}
       contentFit={contentFits[resizeMode]}
