@@ -96,14 +96,14 @@ function followPulls(element: HTMLElement, { canPull, onPull, onRelease }: PullL
     if (distance === 0 && (aside > SLACK || down < -2 * SLACK)) start = undefined;
     else if (distance > 0 || down > 0) {
       distance = Math.max(1, down);
-      element.style.userSelect = 'none';
+      element.style.webkitUserSelect = 'none';
       onPull(distance);
     }
   };
   const onEnd = () => {
     if (distance > 0) {
       swallowClick();
-      element.style.userSelect = '';
+      element.style.webkitUserSelect = '';
       onRelease(distance);
     }
     start = undefined;

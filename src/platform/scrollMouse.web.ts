@@ -74,7 +74,7 @@ function move(event: MouseEvent): void {
     if (Math.abs(place - drag.start) < CLICK) return;
     drag.moves = true;
     hold(view);
-    Object.assign(view.style, { scrollSnapType: 'none', userSelect: 'none' });
+    Object.assign(view.style, { scrollSnapType: 'none', webkitUserSelect: 'none' });
   }
   const time = performance.now();
   drag.speed = (last.place - place) / Math.max(1, time - last.time);
@@ -89,7 +89,7 @@ function end(): void {
     const stop = nearestStop(view, view[axis.offset] + momentum(drag));
     // Not `scrollTo`: there the toolkit has put its own.
     view.scroll({ [axis.edge]: stop, behavior: 'smooth' });
-    letGo(() => Object.assign(view.style, { scrollSnapType: '', userSelect: '' }));
+    letGo(() => Object.assign(view.style, { scrollSnapType: '', webkitUserSelect: '' }));
   }
   drag = undefined;
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '../../platform/animation';
 import { expectRelease } from '../../platform/mouseRelease';
 import { swallowClick } from '../../platform/swallowClick';
@@ -116,12 +116,14 @@ export function SwipeRow({ ref, renderBack, children, ...options }: SwipeRowProp
   return (
     <View>
       {isUncovered && <View style={StyleSheet.absoluteFill}>{renderBack(offset)}</View>}
-      <Animated.View {...handlers} style={[front, { transform: [{ translateX: offset }] }]}>
+      <Animated.View {...handlers} style={[styles.front, { transform: [{ translateX: offset }] }]}>
         {children}
       </Animated.View>
     </View>
   );
 }
 
-/** A browser would take the drag for scrolling sideways or for selecting text. */
-const front = Platform.OS === 'web' && ({ touchAction: 'pan-y', userSelect: 'none' } as ViewStyle);
+const styles = StyleSheet.create({
+  /** A browser would take the drag for scrolling sideways or for selecting text. */
+  front: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
+});

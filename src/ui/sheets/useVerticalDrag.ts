@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type Animated, PanResponder, type ViewStyle } from 'react-native';
+import { type Animated, PanResponder, StyleSheet, type ViewStyle } from 'react-native';
 import { expectRelease } from '../../platform/mouseRelease';
 import { isScrolledDown } from '../../platform/scrollEvents';
 import { swallowClick } from '../../platform/swallowClick';
@@ -93,13 +93,15 @@ export function useVerticalDrag(options: DragOptions) {
 /** On wide screens a sheet stays a column in the middle, in points. */
 const WIDEST = 640;
 
-/** For the panel. A browser would take the drag for scrolling or for selecting text. */
-export const panelBase = {
-  // Above a keyboard there may be less room than it takes.
-  flexShrink: 1,
-  alignSelf: 'center',
-  width: '100%',
-  maxWidth: WIDEST,
-  touchAction: 'none',
-  userSelect: 'none',
-} as ViewStyle;
+export const { panelBase } = StyleSheet.create({
+  /** For the panel. A browser would take the drag for scrolling or for selecting text. */
+  panelBase: {
+    // Above a keyboard there may be less room than it takes.
+    flexShrink: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: WIDEST,
+    touchAction: 'none',
+    userSelect: 'none',
+  } as ViewStyle,
+});
