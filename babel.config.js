@@ -9,7 +9,7 @@ const functionAsText = ({ types }) => ({
     ExportDefaultDeclaration({ node }, { file, filename }) {
       if (!filename?.endsWith('.page.ts')) return;
       const { start, end } = node.declaration;
-      const options = { loader: 'ts', target: 'es2018', minify: true };
+      const options = { loader: 'ts', target: ['es2018', 'safari15.4'], minify: true };
       node.declaration = types.stringLiteral(transformSync(file.code.slice(start, end), options).code);
     },
   },

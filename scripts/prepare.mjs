@@ -62,26 +62,39 @@ const BROWSERS = [
 ];
 const findBrowser = () => process.env.CHROMIUM || BROWSERS.map(onPath).find(Boolean);
 
-/** The browser that the journeys run in; installs the system's where this may be done without asking. */
+/** Installs packages of the system where this may be done without asking. */
+function installForSystem(title, names) {
+  if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
+  console.log(`Installing ${title} …`);
+  const quiet = {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  };
+  spawnSync('apt-get', ['update', '-qq'], quiet);
+  spawnSync('apt-get', ['install', '-y', '-qq', ...names], quiet);
+}
+
+/** The browser that the journeys run in; installs the system's where it can. */
 export function browserPath() {
+  if (!findBrowser()) installForSystem('Chromium', [...BROWSERS.slice(0, 2), 'fonts-noto-core']);
   const found = findBrowser();
   if (found) return found;
-  if (process.getuid?.() === 0 && onPath('apt-get')) {
-    console.log('Installing Chromium …');
-    const quiet = {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    };
-    spawnSync('apt-get', ['update', '-qq'], quiet);
-    spawnSync('apt-get', ['install', '-y', '-qq', ...BROWSERS.slice(0, 2), 'fonts-noto-core'], quiet);
-    const installed = findBrowser();
-    if (installed) return installed;
-  }
   console.error(
     'The journeys need Chromium. Install it (Debian, Ubuntu: "sudo apt-get install chromium"; macOS: "brew install --cask chromium")\n' +
       'or name one in the environment variable CHROMIUM, then run "npm test" again.',
   );
   return undefined;
+}
+
+/** What one journey needs to run in WebKit, as every browser on an iPhone does. Without it that one is left out. */
+export function installWebKit() {
+  const isThere = () => onPath('WebKitWebDriver') && onPath('Xvfb');
+  if (!isThere()) installForSystem('WebKit', ['webkit2gtk-driver', 'xvfb']);
+  if (!isThere()) {
+    console.warn(
+      'The journey in WebKit is left out. Debian, Ubuntu: "sudo apt-get install webkit2gtk-driver xvfb"',
+    );
+  }
 }
 
 /** What the demo and the tests run; `dist/web` is the client's own, and stays as it was built. */

@@ -1,8 +1,9 @@
 // npm test: style and import cycles, types, unit tests, journeys in a real browser. Runs all and tells what failed.
-import { browserPath, exportDemo, installPackages, run } from './prepare.mjs';
+import { browserPath, exportDemo, installPackages, installWebKit, run } from './prepare.mjs';
 
 installPackages();
 const chromium = browserPath();
+installWebKit();
 
 /** A shared machine may stop for so long that a test runs out of its time: there, what failed gets another try by itself. */
 function unitTests() {
