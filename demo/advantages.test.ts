@@ -33,7 +33,7 @@ async function stateOf() {
     lines,
     line: (key: string) => lines.find((line) => line.ProductID === idOfDish(key)),
     total: answer.Cart?.ToPayWithMoneyActive?.WithDiscount,
-    types: answer.MessagesV2?.map((message) => message.Type),
+    types: (answer.MessagesV2 ?? []).map((message) => message.Type),
   };
 }
 

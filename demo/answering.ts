@@ -41,6 +41,25 @@ const LONGEST_KEPT = 100_000;
 
 const originOf = (request: FastifyRequest): string => `${request.protocol}://${request.host}`;
 
+/** Lists that come even when they are empty: no dish is complete without them. */
+const NEEDED = ['ModifiersID', 'Options'];
+
+const isEmpty = (name: string, value: unknown): boolean =>
+  value === undefined || (Array.isArray(value) && value.length === 0 && !NEEDED.includes(name));
+
+/**
+ * A record as a server writes it that knows nothing of the application: its fields stand in an order of their own, one
+ * of them is news to everybody, empty texts are left out, and what is empty otherwise is null. Fields begin with a capital
+ * letter. The keys of a map don't, and keep their order, in which screens show its entries.
+ */
+function asStrangersWrite(record: Readonly<Record<string, unknown>>): Readonly<Record<string, unknown>> {
+  const fields = Object.entries(record).reverse();
+  if (!fields.some(([name]) => /^[A-Z]/.test(name))) return record;
+  const said = fields.filter(([, value]) => value !== '');
+  const values = said.map(([name, value]) => [name, isEmpty(name, value) ? null : value]);
+  return { Revision: 'r7', ...Object.fromEntries(values) };
+}
+
 /** Sends an answer in the envelope that all calls share. Its pictures name their host, so that they load anywhere. */
 export function sendAnswer(
   request: FastifyRequest,
@@ -49,9 +68,12 @@ export function sendAnswer(
   error = { code: 0, message: '' },
 ) {
   const Domain = originOf(request);
-  const withHost = (_key: string, value: unknown): unknown =>
-    isRecord(value) && typeof value.Path === 'string' && !value.Domain ? { ...value, Domain } : value;
-  return reply.type('application/json; charset=utf-8').send(JSON.stringify({ error, answer }, withHost));
+  const written = (_key: string, value: unknown): unknown => {
+    if (!isRecord(value)) return value;
+    const isPicture = typeof value.Path === 'string' && !value.Domain;
+    return asStrangersWrite(isPicture ? { ...value, Domain } : value);
+  };
+  return reply.type('application/json; charset=utf-8').send(JSON.stringify({ error, answer }, written));
 }
 
 function readBody(contentType: string | undefined, sent: string): unknown {

@@ -63,7 +63,7 @@ const add = (order: Order, restaurant = tihorechye) =>
   ask(restaurant, '/cart/addProduct', bodyOf(restaurant, order));
 
 const cartOf = async (restaurant = tihorechye) =>
-  (await ask(restaurant, '/client/state')).answer.Cart.Content;
+  (await ask(restaurant, '/client/state')).answer.Cart.Content ?? [];
 
 const ownPizza: Order = {
   dish: 'own-pizza',
@@ -121,10 +121,12 @@ describe.each([tihorechye, vyshnehrad])('$Name', (restaurant) => {
     expect(line).toMatchObject({
       OptionID: product.optionID ?? null,
       Price: { Amount: price, WithDiscount: reduced },
-      Slots: slots.map(({ ID, ProductID }) => ({ ID, ProductID, Name: expect.stringMatching(/./) })),
     });
+    expect(line.Slots ?? []).toMatchObject(
+      slots.map(({ ID, ProductID }) => ({ ID, ProductID, Name: expect.stringMatching(/./) })),
+    );
     expect(line.Name).toBe(order.name ?? line.Product.Name);
-    const counts = line.Modifiers.map(({ ID, Count }: { ID: string; Count: number }) => [ID, Count]);
+    const counts = (line.Modifiers ?? []).map(({ ID, Count }: { ID: string; Count: number }) => [ID, Count]);
     expect(Object.fromEntries(counts)).toEqual(product.modifiers);
 
     // The application adds up the same from the menu and from what this cart changes.

@@ -28,7 +28,7 @@ const answer = async (path: string, asked?: Asked) => (await ask(path, asked)).j
 
 async function cartOf(session: string) {
   const state = await answer('/client/state', { session });
-  return { state, counts: state.Cart.Content.map((line: { Count: number }) => line.Count) };
+  return { state, counts: (state.Cart.Content ?? []).map((line: { Count: number }) => line.Count) };
 }
 
 test('a call fails, hangs and answers nonsense when it is told to, and works again after', async () => {
@@ -142,10 +142,10 @@ test('a cart belongs to its session, adds up by the menu and is empty after the 
     0,
   );
 
-  const after = (await cartOf('A')).state;
-  expect(after.Cart.Content).toEqual([]);
-  expect(after).not.toHaveProperty('OrderType');
-  expect(after.StateOrderData.Name).toBe('Анна');
+  const after = await cartOf('A');
+  expect(after.counts).toEqual([]);
+  expect(after.state.OrderType).toBeNull();
+  expect(after.state.StateOrderData.Name).toBe('Анна');
 });
 
 test('a guest signs in with the code that was sent, after a captcha that is good for one call', async () => {
@@ -154,7 +154,7 @@ test('a guest signs in with the code that was sent, after a captcha that is good
   const order = (field: string) =>
     ask('/api/json/user/verifyMainContactV3', { form: { phone, [field]: token } });
   expect((await order('g-recaptcha-response')).json().error.code).toBe(14);
-  expect((await order('g-recaptcha-response-v3')).json().answer).toEqual({ CodeLength: 4 });
+  expect((await order('g-recaptcha-response-v3')).json().answer).toMatchObject({ CodeLength: 4 });
   expect((await order('g-recaptcha-response-v3')).json().error.code).toBe(14);
 
   const enter = async (code: string) =>

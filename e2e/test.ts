@@ -194,10 +194,13 @@ export async function payWith(page: Page, lastDigit: number): Promise<void> {
 export async function cartOf(page: Page, server: DemoServer) {
   const response = await ask(page, server, '/client/state');
   const { answer } = (await response.json()) as { answer: ClientState };
-  return (answer.Cart?.Content ?? []).map(({ Name, Price, Modifiers, Slots = [] }) => ({
+  return (answer.Cart?.Content ?? []).map(({ Name, Price, Modifiers, Slots }) => ({
     Name,
     price: Price.WithDiscount,
-    parts: [...Modifiers.map((part) => `${part.Count} ${part.Name}`), ...Slots.map((dish) => dish.Name)],
+    parts: [
+      ...(Modifiers ?? []).map((part) => `${part.Count} ${part.Name}`),
+      ...(Slots ?? []).map((dish) => dish.Name),
+    ],
   }));
 }
 
