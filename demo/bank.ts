@@ -6,7 +6,7 @@ import { inLanguage, type Text } from './data/languages';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
 import type { Demo } from './demo';
 import { escapeMarkup } from './markup';
-import { type PlacedOrder, paymentEnd, statusOf, totalsOf } from './orders';
+import { isCartKept, type PlacedOrder, paymentEnd, statusOf, totalsOf } from './orders';
 import { page, sendPage } from './page';
 
 /** What happens to a payment; the card's number decides. */
@@ -32,8 +32,11 @@ const cards: Readonly<
   },
 };
 
-/** In ms, from a payment to the restaurant's hearing of it. */
+/** In ms, from a payment to the restaurant's having the money. */
 const LATE = 30_000;
+
+/** The same where a restaurant waits for the money before it empties the cart, and when it hears of the payment. */
+const MONEY = { heard: 1000, there: 3000 };
 
 const digitsOf = (number: string): string => number.replace(/\D/g, '');
 
@@ -62,6 +65,13 @@ export function addBank(app: FastifyInstance, demo: Demo, restaurant: DemoRestau
     const { toPay } = totalsOf(order);
     return `<p>${escapeMarkup(restaurant.Name)}</p>
 <p>${sayMarkup([`К оплате ${toPay} ₽`, `До сплати ${toPay} ₴`])}</p>`;
+  };
+
+  const onPaid = (order: PlacedOrder) => {
+    if (!isCartKept(order)) return accept(demo, order);
+    order.payment = undefined;
+    setTimeout(() => Object.assign(order, { payment: 'on its way' }), MONEY.heard).unref();
+    setTimeout(() => accept(demo, order), MONEY.there).unref();
   };
 
   const cardPage = (request: FastifyRequest, order: PlacedOrder, error?: Text) =>
@@ -148,14 +158,14 @@ ${banks.join('\n')}`,
     const card = Object.keys(cards).find((known) => digitsOf(known) === digitsOf(text(number)));
     switch (card && cards[card]?.outcome) {
       case 'paid':
-        accept(demo, order);
+        onPaid(order);
         return reply.redirect(shopAddress(request, order), 303);
       case 'late':
         order.payment = 'on its way';
         setTimeout(() => accept(demo, order), LATE).unref();
         return reply.redirect(shopAddress(request, order), 303);
       case 'stays':
-        accept(demo, order);
+        onPaid(order);
         return sendPage(reply, paidPage());
       case 'silence':
         return reply.hijack();
@@ -190,7 +200,7 @@ ${banks.join('\n')}`,
     ),
   );
   addPage('POST', '/phone', (_request, reply, order) => {
-    accept(demo, order);
+    onPaid(order);
     return sendPage(reply, paidPage());
   });
 

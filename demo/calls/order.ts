@@ -21,7 +21,7 @@ import {
 import { promoRefusal } from '../promo';
 import { canOrderAt } from '../schedule';
 import { specialOf } from '../specials';
-import { emptyDraft, type Session } from '../state';
+import { type Draft, emptyDraft, type Session } from '../state';
 
 /** Why an order isn't taken. */
 const refusals = {
@@ -72,18 +72,16 @@ function refusalOf(ask: Ask): keyof typeof refusals | undefined {
   return undefined;
 }
 
-/** The next order starts with what the guest would only repeat. */
+/** Of the order form the next order begins with what the guest would only repeat. */
+function emptyForm(draft: Draft): void {
+  const { Name, Phone, Email } = draft.form;
+  draft.form = { ...emptyDraft().form, Name, Phone, Email };
+}
+
+/** The cart is empty, and the next order goes to the same place. */
 function startAnew(session: Session, restaurant: DemoRestaurant): void {
   const { form, address, pickupTerminalId, hall } = session.draft(restaurant.ID);
-  const { Name, Phone, Email } = form;
-  const next = emptyDraft();
-  session.setDraft(restaurant.ID, {
-    ...next,
-    form: { ...next.form, Name, Phone, Email },
-    address,
-    pickupTerminalId,
-    hall,
-  });
+  session.setDraft(restaurant.ID, { ...emptyDraft(), form, address, pickupTerminalId, hall });
 }
 
 /** Hands an order to the kitchen, and its points move. */
@@ -106,6 +104,7 @@ function sendOrder(ask: Ask) {
   const draft = session.draft(restaurant.ID);
   draft.lines = draft.lines.filter((line) => !line.isTakenOut);
   const order = demo.orders.place(restaurant, session, clientState(ask), demo.now());
+  emptyForm(draft);
   if (!isCartKept(order)) startAnew(session, restaurant);
   if (!isPaidOnline(order)) accept(demo, order);
   return { OrderID: order.id };
