@@ -64,6 +64,16 @@ test('a switch changes single fields of an answer and leaves the others', async 
   });
 });
 
+test('records come as a stranger writes them, and maps in the order in which screens show them', async () => {
+  const menu = server.demo.stock.menuOf(tihorechye.ID);
+  const { ProductsMap } = await answer('/api/json/lightnomenclature');
+  expect(Object.keys(ProductsMap)).toEqual(Object.keys(menu.ProductsMap));
+  const names = Object.keys(ProductsMap[dish?.ID ?? '']);
+  const known = Object.keys(dish ?? {}).filter((name) => names.includes(name));
+  expect(names.filter((name) => known.includes(name))).toEqual(known.reverse());
+  expect(names.length).toBeGreaterThan(known.length);
+});
+
 test('the journal keeps the requests as they were sent, also for tests in another process', async () => {
   await send(`${server.url}/api/log?b=%D1%8F&a=1&a=2`, 'POST', 'Msg=x%20y');
   const kept = { method: 'POST', path: '/api/log', query: 'b=%D1%8F&a=1&a=2', body: 'Msg=x%20y' };
