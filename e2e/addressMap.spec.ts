@@ -210,6 +210,7 @@ test('whatever the maps service refuses is told, and goes on when the service do
   await openMap(open, server);
   await expect(page.getByText('Сообщите о проблеме оператору')).toBeVisible();
   await button(page, 'ЕЩЕ РАЗ').click();
+  await expect.poll(() => server.demo.journal.list('/2.1/').length).toBe(3);
   await passTimeUntil(page.getByText('Ошибка Яндекс.Карт'));
   await button(page, 'ЕЩЕ РАЗ').click();
   await expect(card(page)).toBeVisible();

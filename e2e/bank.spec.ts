@@ -121,6 +121,8 @@ test('who is led home before the restaurant hears of his money orders anew, and 
   const { query } = server.demo.journal.list('/ajax/checkOrder').at(-1) ?? {};
   const order = server.demo.orders.find(new URLSearchParams(query).get('orderID') ?? '');
   if (order) accept(server.demo, order);
+  // The home page asks every ten seconds.
+  await expect(status(page, 'Оплата обрабатывается')).toBeHidden({ timeout: 30_000 });
   await expect(page.getByRole('tab', { name: 'Корзина' })).not.toContainText('1');
   await put(page, server, 'borsch');
   await page.getByRole('tab', { name: 'Корзина' }).click();

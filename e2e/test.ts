@@ -84,6 +84,7 @@ export const AFTER_CART = [
 
 /** What a restaurant's load asks for at once, in any order of arrival, without what readings of the cart ask for too. */
 export const TOGETHER = [
+  '/api/json/restaurant',
   '/api/json/imagessizes',
   '/api/json/timediff',
   '/api/json/unavailableTerminalsMessage',
