@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { Bot } from './bot';
 import { Captcha } from './captcha';
 import { ChatDesk } from './chat/desk';
@@ -11,6 +12,12 @@ import { Reviews } from './reviews';
 import { Sessions } from './state';
 import { Stock } from './stock';
 import { Switches } from './switches';
+
+/** Milliseconds that calls take, so that races show as they would outside. */
+export interface Latency {
+  least: number;
+  most: number;
+}
 
 /** What the hosts of the demo share, and what tests take hold of. */
 export class Demo {
@@ -34,8 +41,7 @@ export class Demo {
 
   constructor(
     readonly log: (text: string) => void,
-    /** Milliseconds that each call takes, so that races show as they would outside. */
-    public latency: number,
+    private readonly latency: Latency,
     /** Guests pick their addresses on the map. */
     readonly maps: boolean,
     /** The application begins with stories. */
@@ -47,6 +53,15 @@ export class Demo {
   /** The server's clock, in milliseconds. */
   now(): number {
     return Date.now() + this.clockOffset;
+  }
+
+  /** Milliseconds that this call takes. They differ from call to call, and are the same in each run. */
+  timeFor(path: string): number {
+    const { least, most } = this.latency;
+    const [chance = 0] = createHash('sha1')
+      .update(`${path} ${this.journal.list(path).length}`)
+      .digest();
+    return least + ((most - least) * chance) / 255;
   }
 
   listed(): readonly DemoRestaurant[] {

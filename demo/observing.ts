@@ -48,7 +48,7 @@ export function observe(app: FastifyInstance, demo: Demo): void {
   app.addHook('preHandler', async (request, reply) => {
     const [path] = splitUrl(request.url);
     const active = isControl(path) ? undefined : demo.switches.take(request.method, path);
-    await wait((active?.delay ?? 0) + (request.entry ? demo.latency : 0));
+    await wait((active?.delay ?? 0) + (request.entry ? demo.timeFor(path) : 0));
     if (!active) return;
     if (active.hang) {
       reply.hijack();

@@ -10,7 +10,7 @@ import { addCaptcha } from './captcha';
 import { addChat, sendChatPage } from './chat/routes';
 import { addControl } from './control';
 import { type DemoRestaurant, restaurants } from './data/restaurants';
-import { Demo } from './demo';
+import { Demo, type Latency } from './demo';
 import { addMaps } from './maps/service';
 import { addMedia, uploads } from './media';
 import { isCall, isControl, observe, splitUrl } from './observing';
@@ -24,8 +24,8 @@ export interface DemoOptions {
   /** Folder of the browser version, served beside the calls. */
   webRoot?: string;
   log?: (text: string) => void;
-  /** Milliseconds that each call takes. */
-  latency?: number;
+  /** Milliseconds that each call takes, or between which it takes them. */
+  latency?: number | Latency;
   /** Guests pick their addresses on the map; otherwise they type them with the streets' names at hand. */
   maps?: boolean;
   /** The application begins with stories, which whoever has seen them sees no more. */
@@ -118,7 +118,8 @@ async function listen(app: FastifyInstance, wanted: number, log: (text: string) 
 /** Starts the demo restaurants: one host each, all in this process. */
 export async function startDemo(options: DemoOptions = {}): Promise<DemoServer> {
   const { port = 0, secondPort, webRoot, log = () => {}, latency = 20 } = options;
-  const demo = new Demo((line) => log(printable(line)), latency, !!options.maps, !!options.stories);
+  const times = typeof latency === 'number' ? { least: latency, most: latency } : latency;
+  const demo = new Demo((line) => log(printable(line)), times, !!options.maps, !!options.stories);
   const hosts: FastifyInstance[] = [];
   let next = port;
   for (const [index, restaurant] of restaurants.entries()) {

@@ -5,13 +5,13 @@ import { lipovaya, terminalId } from '../demo/data/terminals';
 import { type Spot, tihorechyePlan } from '../demo/data/towns';
 import { pointOf, townOf } from '../demo/maps/layout';
 import { type DemoServer, startDemo } from '../demo/server';
-import { enterMenu, expect, test as journey, passTimeUntil, setHour } from './test';
+import { enterMenu, expect, test as journey, latency, passTimeUntil, setHour } from './test';
 
 /** The restaurants rent a map, on which their guests pick their addresses. */
 const test = journey.extend({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from this pattern
   server: async ({}, use) => {
-    const server = await startDemo({ webRoot: 'dist/demo', maps: true });
+    const server = await startDemo({ webRoot: 'dist/demo', maps: true, latency });
     await use(server);
     await server.close();
   },

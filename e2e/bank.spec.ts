@@ -6,7 +6,7 @@ import { terminalsOf } from '../demo/data/terminals';
 import { PaymentType } from '../demo/enums';
 import type { DemoServer } from '../demo/server';
 import { ChequeType } from '../src/checkout/orderData/types';
-import { ask, bankOf, enterMenu, expect, payWith, pressAsGuestsDo, put, test } from './test';
+import { ask, bankOf, enterMenu, expect, payWith, pressAsGuestsDo, put, seeNumber, test } from './test';
 
 interface Insides {
   store: { dispatch: (action: object) => unknown; getState: () => { order: { orderLoading: boolean } } };
@@ -177,8 +177,7 @@ test('whom the bank sends back unpaid reads so, and orders once more with anothe
   await expect(page.getByText('У Вас есть незавершенный заказ').last()).toBeVisible();
   await page.getByRole('button', { name: /^Заказать$/i }).click();
   await payWith(page, 1);
-  // The kitchen gives the number, and the screen asks for it every few seconds.
-  await expect(page.getByText('Заказ № 1')).toBeVisible({ timeout: 15_000 });
+  await seeNumber(page, 'Заказ');
   await expect(page.getByText(/оператор свяжется|начали готовить/)).toBeVisible();
 });
 

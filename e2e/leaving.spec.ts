@@ -75,6 +75,6 @@ test('who closes the page with his press on "Выйти" leaves nothing to the n
   await page.getByRole('tab', { name: 'Кабинет' }).click();
   await expect(page.getByRole('button', { name: 'Войти' })).toBeVisible();
   const { answer } = await (await ask(page, server, '/client/state')).json();
-  expect(answer.StateOrderData).toMatchObject({ Name: '', Phone: '', Email: '' });
-  expect(answer.StateOrderData.Comment ?? '').toBe('');
+  const { Name, Phone, Email, Comment } = answer.StateOrderData;
+  expect([Name, Phone, Email, Comment].filter(Boolean)).toEqual([]);
 });

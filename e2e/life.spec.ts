@@ -2,7 +2,7 @@ import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restau
 import { PASSWORD } from '../demo/regulars';
 import { ru } from '../src/theme/dictionary/ru';
 import { ua } from '../src/theme/dictionary/ua';
-import { cartOf, expect, payWith, test } from './test';
+import { cartOf, expect, payWith, seeNumber, test } from './test';
 
 interface Visit {
   restaurant: DemoRestaurant;
@@ -168,6 +168,7 @@ for (const [index, visit] of visits.entries()) {
     await button(anyCase(order.makeOrder)).click();
     if (restaurant === tihorechye) await payWith(page, 1);
     await expect(page.getByRole('heading', { name: order.info })).toBeVisible();
+    await seeNumber(page, cabinet.order);
     await button(anyCase(basic.close)).click();
     const card = button(new RegExp(`^${cabinet.order} № 1\\d+`));
     await expect(card).toBeVisible({ timeout: 15_000 });
@@ -198,12 +199,13 @@ for (const [index, visit] of visits.entries()) {
     await pick(review.rating, review.rating5);
     await button(anyCase(basic.send)).click();
     const checkbox = page.frameLocator('iframe').getByText('Я не робот');
-    await checkbox.click();
     if (restaurant === vyshnehrad) {
-      // Its captcha has no invisible version, and the first token isn't believed.
-      await expect.poll(() => server.demo.journal.list('/ajax/feedbacksendV2').length).toBe(1);
+      // Its captcha has no invisible version, and the first token isn't believed. Then a fresh box comes.
+      const refusal = page.waitForResponse(/feedbacksendV2/);
       await checkbox.click();
+      await refusal;
     }
+    await checkbox.click();
     await expect(page.getByText(review.thanks)).toBeVisible();
 
     // And asks a question

@@ -46,11 +46,14 @@ function keepFrames(): void {
   }
 }
 
+/** In ms. Restaurants are further away than this machine, and one answer overtakes another. */
+export const latency = { least: 100, most: 500 };
+
 /** A guest's journey against restaurants of its own. Fails on an exception in the page that the test didn't expect. */
 export const test = base.extend<Journey>({
   stories: [false, { option: true }],
   server: async ({ stories }, use) => {
-    const server = await startDemo({ webRoot: 'dist/demo', stories });
+    const server = await startDemo({ webRoot: 'dist/demo', stories, latency });
     await use(server);
     await server.close();
   },
@@ -190,6 +193,13 @@ export async function payWith(page: Page, lastDigit: number): Promise<void> {
   await bank.getByLabel('Код').fill('123');
   await bank.getByRole('button', { name: /Оплатить|Сплатити/ }).click();
 }
+
+/**
+ * The restaurant has the money, and the kitchen has given the order its number. The home page below may have heard of it
+ * too.
+ */
+export const seeNumber = (page: Page, order: string): Promise<void> =>
+  expect(page.getByText(`${order} № 1`).filter({ visible: true })).toBeVisible({ timeout: 30_000 });
 
 /** The cart as the restaurant holds it. */
 export async function cartOf(page: Page, server: DemoServer) {

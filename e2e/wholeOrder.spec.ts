@@ -1,7 +1,7 @@
 import { type DemoRestaurant, tihorechye, vyshnehrad } from '../demo/data/restaurants';
 import { ru } from '../src/theme/dictionary/ru';
 import { ua } from '../src/theme/dictionary/ua';
-import { ask, cartOf, enterMenu, expect, leaveFor, payWith, put, test } from './test';
+import { ask, cartOf, enterMenu, expect, leaveFor, payWith, put, seeNumber, test } from './test';
 
 interface Journey {
   restaurant: DemoRestaurant;
@@ -205,7 +205,7 @@ for (const journey of journeys) {
     // To its end
     await expect(page.getByRole('heading', { name: order.info })).toBeVisible();
     await expect(page.getByText(product.priceSum).last().locator('..')).toContainText(total);
-    await expect(page.getByText(`${cabinet.order} № 1`)).toBeVisible({ timeout: 15_000 });
+    await seeNumber(page, cabinet.order);
     const slot = restaurant === tihorechye ? '12:00 - 12:10' : '12:00 - 12:30';
     await expect(page.getByText(isForTomorrow ? slot : order.asSoonAsPossible).last()).toBeVisible();
 
