@@ -96,6 +96,7 @@ test('the cart is cleared of what is sold out, or of everything', async ({ open,
   });
   await page.getByRole('tab', { name: 'Меню' }).click();
   await page.getByRole('tab', { name: 'Корзина' }).click();
+  await expect(page.getByText('НЕДОСТУПНО')).toBeVisible();
   await clear();
   await expect.poll(sent).toEqual(['true']);
   await clear('Все');

@@ -147,6 +147,7 @@ test('the other restaurant speaks its own language and money', async ({ open, se
   await openDish(page, 'Комбо', 'Обід за 159');
   await expect(buyButton(page)).toContainText('159 ₴');
   await buyButton(page).click();
+  await expect(page.getByRole('tab', { name: 'Кошик' })).toContainText('1');
   await expect(buyButton(page)).toBeHidden();
   expect((await cartOf(page, server)).map(({ price }) => price)).toEqual([159]);
 });

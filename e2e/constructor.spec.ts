@@ -76,6 +76,7 @@ test('what the button says is what the cart charges, with a promo code that come
   await leaveFor(page, 61);
   await expect(buy).toContainText('431 ₽');
   await buy.click();
+  await expect(page.getByRole('tab', { name: 'Корзина' })).toContainText('1');
   await expect(buy).toBeHidden();
   expect((await cartOf(page, server)).map(({ price }) => price)).toEqual([431]);
 });
@@ -119,6 +120,7 @@ test('the other restaurant speaks its own language and money', async ({ open, se
   const buy = page.getByRole('button', { name: /^До кошику.*₴/ });
   await expect(buy).toContainText('190 ₴');
   await buy.click();
+  await expect(page.getByRole('tab', { name: 'Кошик' })).toContainText('1');
   await expect(buy).toBeHidden();
   expect((await cartOf(page, server)).map(({ price }) => price)).toEqual([190]);
 });
