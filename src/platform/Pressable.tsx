@@ -1,4 +1,4 @@
-import { type ComponentProps, createContext, use, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentProps, createContext, use, useLayoutEffect, useMemo, useRef } from 'react';
 import { type GestureResponderEvent, Platform, type PointerEvent, Pressable as Surface } from 'react-native';
 import { eventTime } from './eventTime';
 import { pressByKey } from './pressByKey';
@@ -55,6 +55,8 @@ interface Control {
   stays?: boolean;
   /** What says something else now has only just come. */
   label?: string;
+  /** For what takes back its own press, or leads elsewhere after it: with another purpose it is another control. */
+  purpose?: string | boolean;
 }
 
 type OnPress = ((event: GestureResponderEvent) => void) | null;
@@ -66,9 +68,9 @@ type Click = Partial<Record<'detail' | 'screenX' | 'screenY', number>>;
  * A press counts when its control has been in sight for 300 ms as the finger goes down, and for 700 ms where the guest
  * has just pressed something else.
  */
-function usePresses(onPress?: OnPress, { repeats, stays, label }: Control = {}) {
+function usePresses(onPress?: OnPress, { repeats, stays, label, purpose }: Control = {}) {
   const isLeaving = use(IsLeaving);
-  const [own] = useState<Sight>(() => ({ since: UNSEEN }));
+  const own = useMemo<Sight>(() => ({ since: UNSEEN }), [purpose]);
   // Another label has to be read first.
   useLayoutEffect(() => noteWhenDrawn(own), [own, label]);
   const control = stays ? surroundings : own;
@@ -125,15 +127,15 @@ export function usePress(onPress: OnPress) {
   };
 }
 
-type PressableProps = ComponentProps<typeof Surface> & Pick<Control, 'repeats' | 'stays'>;
+type PressableProps = ComponentProps<typeof Surface> & Omit<Control, 'label'>;
 
 /** The browser toolkit leaves the space bar to buttons. */
-const takeSpace: readonly unknown[] = ['checkbox', 'radio', 'tab'];
+const spaceRoles: readonly unknown[] = ['checkbox', 'radio', 'tab'];
 
 /** Whatever is pressed in this application: one wish, one press. */
-export function Pressable({ onPress, onPressIn, repeats, stays, ...props }: PressableProps) {
+export function Pressable({ onPress, onPressIn, repeats, stays, purpose, ...props }: PressableProps) {
   const label = props.accessibilityLabel ?? props['aria-label'];
-  const { noteFinger, press } = usePresses(onPress, { repeats, stays, label });
+  const { noteFinger, press } = usePresses(onPress, { repeats, stays, label, purpose });
   const pressIn = (event: GestureResponderEvent) => {
     // Browsers keep this back for a while, and altogether on a list that still moves.
     if (Platform.OS !== 'web') noteFinger(event);
@@ -141,7 +143,7 @@ export function Pressable({ onPress, onPressIn, repeats, stays, ...props }: Pres
   };
   return (
     <Surface
-      {...(takeSpace.includes(props.role) && pressByKey(' ', props.disabled ? undefined : press))}
+      {...(spaceRoles.includes(props.role) && pressByKey(' ', props.disabled ? undefined : press))}
       {...props}
       onPointerDown={noteFinger}
       onPressIn={pressIn}

@@ -60,8 +60,7 @@ export function DeliveryInfo({ onSearchTextChange, hasSearchFailed, onHeightChan
           </PressSurface>
         )}
         <PressSurface
-          // The arrow where the glass was is another control.
-          stays={isSearching}
+          purpose={isSearching}
           onPress={() => dispatch(changeSearchState(!isSearching))}
           accessibilityLabel={isSearching ? basic.goBack : basic.search}
           style={styles.button}

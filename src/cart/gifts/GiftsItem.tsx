@@ -88,8 +88,7 @@ function GiftButton({ gift, name }: { gift: RangedGift; name: string }) {
     <>
       {isChanging && <Loader size="small" style={styles.loader} />}
       <DefaultButton
-        // What takes the gift out again is another control.
-        key={label}
+        purpose={label}
         label={label}
         accessibilityLabel={`${label}: ${name}`}
         bordered={!!line}

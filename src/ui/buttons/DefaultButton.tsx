@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Theme } from '../../theme/Theme';
 import { Loader } from '../widgets/Loader';
-import { PressSurface } from './PressSurface';
+import { PressSurface, type PressSurfaceProps } from './PressSurface';
 
-interface DefaultButtonProps {
+interface DefaultButtonProps extends Pick<PressSurfaceProps, 'purpose'> {
   label: string;
   /** Without it the button is disabled. */
   onPress?: () => void;
@@ -34,6 +34,7 @@ export function DefaultButton({
   style,
   textStyle,
   accessibilityLabel,
+  purpose,
 }: DefaultButtonProps) {
   const isDisabled = disabled || !onPress;
   return (
@@ -42,6 +43,7 @@ export function DefaultButton({
       onLongPress={onLongPress}
       disabled={isDisabled || loading}
       accessibilityLabel={accessibilityLabel}
+      purpose={purpose}
       style={[
         styles.box,
         !outline && styles.filled,

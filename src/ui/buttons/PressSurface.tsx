@@ -17,6 +17,8 @@ export interface PressSurfaceProps {
   repeats?: boolean;
   /** To the guest it stays in front while the screens change, as the arrow back does. */
   stays?: boolean;
+  /** With another purpose it is another control, as a cross where the arrow back was. */
+  purpose?: string | boolean;
   /** Shows the press, and does nothing. */
   unpressable?: boolean;
   /** How far beyond its edges the surface takes presses. */
@@ -47,6 +49,7 @@ export function PressSurface({
   disabled,
   repeats,
   stays,
+  purpose,
   unpressable,
   hitSlop = DEFAULT_HIT_SLOP,
   iosOpacity,
@@ -77,6 +80,7 @@ export function PressSurface({
       disabled={isDisabled}
       repeats={repeats}
       stays={stays}
+      purpose={purpose}
       onPress={press}
       onLongPress={onLongPress && !unpressable ? () => onLongPress() : undefined}
       hitSlop={hitSlop}

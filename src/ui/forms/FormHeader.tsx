@@ -40,8 +40,7 @@ export function FormHeader({
   return (
     <View style={[styles.bar, style]}>
       <PressSurface
-        // The cross where the arrow was is another control.
-        stays={!showClose}
+        purpose={showClose}
         onPress={showClose ? onClosePress : onCloseSelect}
         accessibilityLabel={showClose ? basic.close : basic.goBack}
         style={styles.left}
