@@ -90,14 +90,16 @@ export const onCartRead = (): AppThunk<void> => (dispatch) => {
 
 /** Some restaurants empty the form with each order, but keep the cart, which another card orders once more. */
 const restoreForm =
-  (order: SentOrder): AppThunk<void> =>
-  (dispatch, getState) => {
+  (order: SentOrder): AppThunk =>
+  async (dispatch, getState) => {
     const emptied = toUpdate(clientStateOrderDataSelector(getState()));
     const form = changed(emptied, toUpdate(order.sent.clientState.StateOrderData ?? {}));
     if (!form) return;
     dispatch(keepOrder({ ...order, emptied }, restaurantIdSelector(getState())));
     dispatch(updateOrderDataLocal(form));
-    dispatch(changeOrderData(() => form));
+    const tell = () => dispatch(changeOrderData(() => form));
+    // With another form he would seem to want another order.
+    if (!(await tell())) await tell();
   };
 
 const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -13,6 +13,7 @@ import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { clientStatePaymentTypeSelector } from '../orderData/selectors';
 import { changeOrderData } from '../orderData/thunks';
+import { changed, toUpdate } from '../orderData/update';
 import { askOrderStatus, type OrderStatusAnswer } from '../orderInfo/askOrderStatus';
 import { onOrderEvent } from './keepOrder';
 import { eventAt } from './orderLife';
@@ -81,8 +82,12 @@ const followOrder =
     if (!event || !dispatch(onOrderEvent(event, orderId))) return answer;
     // Some restaurants empty the cart only now.
     if (event === 'paid') dispatch(fetchClientState());
-    const { emptied } = sentOrderSelector(getState()) ?? {};
-    if (event === 'paid' && emptied) dispatch(changeOrderData(() => emptied));
+    const { emptied, sent } = sentOrderSelector(getState()) ?? {};
+    if (event === 'paid' && emptied) {
+      const form = toUpdate(sent?.clientState.StateOrderData ?? {});
+      // He may have begun to fill in the next one.
+      dispatch(changeOrderData((held) => (changed(held, form) ? {} : emptied)));
+    }
     return { ...answer, news: event };
   };
 

@@ -16,6 +16,7 @@ import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { orderSuccessReset, postOrder, toggleCommentModifier } from '../actions';
 import { countAsOrderChange } from '../orderData/changes';
+import { changeOrderData } from '../orderData/thunks';
 import { refreshOrder } from '../payment/thunks';
 import { resumeOrder } from './lookForOrder';
 import { placeOrder } from './placeOrder';
@@ -486,43 +487,78 @@ describe('an order waits for its payment at the bank', () => {
     expect(opened()).toEqual(['Main', 'Cart']);
   });
 
-  test('another card orders the same form again, also where each order empties that; the next order begins with an empty one', async () => {
+  describe('at a restaurant that empties the form with each order', () => {
     const DeliveryTime = Math.floor(Date.now() / 1000) + 86_400;
     const form = { Name: 'Anna', Comment: 'No onions', DeliveryTime, PaymentType: types.Online };
-    const ordered: object[] = [];
-    const sendOrder = () => {
-      ordered.push(held());
-      server['/client/state'] = { ...same, StateOrderData: { DeliverRightNow: true } };
-      return answering({ OrderID: `${ordered.length}` });
-    };
-    const held = () => (server['/client/state'] as typeof same).StateOrderData;
-    const { server, store } = await setUp(
-      { '/ajax/sendOrderV3': sendOrder },
-      { ...same, StateOrderData: form },
-    );
-    server['/cart/setOrderData'] = ({ searchParams }: URL) => {
-      const told = (name: string) => searchParams.get(name) ?? '';
-      const StateOrderData = {
-        Name: told('name'),
-        Comment: told('comment'),
-        DeliveryTime: Number(told('deliveryTime')),
-        PaymentType: Number(told('paymentType')),
+
+    async function order(cartAfterwards: object = same) {
+      const ordered: object[] = [];
+      const held = () => (server['/client/state'] as typeof same).StateOrderData;
+      const sendOrder = () => {
+        ordered.push(held());
+        server['/client/state'] = { ...cartAfterwards, StateOrderData: { DeliverRightNow: true } };
+        return answering({ OrderID: `${ordered.length}` });
       };
-      server['/client/state'] = { ...same, StateOrderData };
-      return answering({});
-    };
-    const pressAt = async (Status: number) => {
-      server['/ajax/checkOrder'] = { Status };
-      await store.dispatch(press());
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    };
-    await pressAt(14);
-    await pressAt(14);
-    expect(ordered).toEqual([form]);
-    await pressAt(70);
-    expect(ordered).toEqual([form, form]);
-    await pressAt(20);
-    expect(held()).toEqual({ Name: '', Comment: '', DeliveryTime: 0, PaymentType: 0 });
+      const { server, store, count } = await setUp(
+        { '/ajax/sendOrderV3': sendOrder },
+        { ...same, StateOrderData: form },
+      );
+      const takeForm = ({ searchParams }: URL) => {
+        const said = (name: string) => searchParams.get(name) ?? '';
+        const StateOrderData = {
+          Name: said('name'),
+          Comment: said('comment'),
+          DeliveryTime: Number(said('deliveryTime')),
+          PaymentType: Number(said('paymentType')),
+        };
+        server['/client/state'] = { ...same, StateOrderData };
+        return answering({});
+      };
+      const formAnswers = [takeForm];
+      server['/cart/setOrderData'] = (url: URL) => (formAnswers.shift() ?? takeForm)(url);
+      const pressAt = async (Status: number) => {
+        server['/ajax/checkOrder'] = { Status };
+        await store.dispatch(press());
+        await new Promise((resolve) => setTimeout(resolve, 50));
+      };
+      return { ordered, held, store, count, formAnswers, pressAt };
+    }
+
+    test('another card orders the same again, and the next order begins with an empty one', async () => {
+      const { ordered, held, pressAt } = await order();
+      await pressAt(14);
+      await pressAt(14);
+      expect(ordered).toEqual([form]);
+      await pressAt(70);
+      expect(ordered).toEqual([form, form]);
+      await pressAt(20);
+      expect(held()).toEqual({ Name: '', Comment: '', DeliveryTime: 0, PaymentType: 0 });
+    });
+
+    test('nothing is ordered twice when the server doesn’t take it back at once', async () => {
+      const { ordered, held, formAnswers, pressAt } = await order();
+      formAnswers.unshift(refused(1, 'x'));
+      await pressAt(14);
+      expect(held()).toEqual(form);
+      // He has read of the failure.
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+      await pressAt(14);
+      expect(ordered).toHaveLength(1);
+    });
+
+    test('what the guest has said of the next order before the last one was paid stays', async () => {
+      const { held, store, pressAt } = await order();
+      await pressAt(14);
+      await store.dispatch(changeOrderData(() => ({ comment: 'No salt' })));
+      await pressAt(20);
+      expect(held()).toEqual({ ...form, Comment: 'No salt' });
+    });
+
+    test('the next cart gets nothing of it', async () => {
+      const { count, pressAt } = await order(stateWith([]));
+      await pressAt(14);
+      expect(count('/cart/setOrderData')).toBe(0);
+    });
   });
 
   test('it is there again when the next order is refused', async () => {
