@@ -18,10 +18,10 @@ import { setLanguage, words } from './language';
 import { logError, onError, serverLog } from './logging';
 import { isRecord, messageOf, ownField, type UnknownRecord } from './outsideData';
 import type { ImageType } from './pictures';
-import { answerInTime } from './server/answerInTime';
+import { answerInTime, LONGEST_WAIT } from './server/answerInTime';
 import { ConfigurationProvider } from './server/ConfigurationProvider';
 import { RequestError } from './server/http';
-import { getPatiently } from './server/request';
+import { get } from './server/request';
 import type { ServerResult } from './server/types';
 import { getCurrentVersion } from './version';
 
@@ -79,7 +79,8 @@ export class AppConfigService extends ConfigRecord {
 
   getSettingsPromise(): Promise<ServerResult> {
     const { applicationId } = ConfigurationProvider.getInstance().serverConfig;
-    return getPatiently('/api/json/appconfig', { id: applicationId });
+    // A late answer still counts, but several that hang would leave a browser no connection for the cart.
+    return get('/api/json/appconfig', { id: applicationId }, 2 * LONGEST_WAIT);
   }
 
   /** Fetches and applies the configuration. Never fails: without a good answer the settings stay as they are. */
