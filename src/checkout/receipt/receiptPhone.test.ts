@@ -1,5 +1,6 @@
+import { getPhoneString } from '../../theme/phone';
 import { Theme } from '../../theme/Theme';
-import { formatPhoneNumber, isPhoneRecipient, isWholeNumber, recipientOf, toRecipient } from './receiptPhone';
+import { isPhoneRecipient, isWholeNumber, recipientOf, toRecipient } from './receiptPhone';
 
 afterEach(() => Theme.setActiveLanguage('RU'));
 
@@ -15,7 +16,7 @@ test.each([
   ['UA', '+380671234567', '671 234-567', '380671234567'],
 ] as const)('%s: "%s" shows as "%s", and the receipt goes to %s', (language, typed, shown, recipient) => {
   Theme.setActiveLanguage(language);
-  expect(formatPhoneNumber(typed)).toBe(shown);
+  expect(getPhoneString(typed)).toBe(shown);
   expect(isWholeNumber(shown) ? toRecipient(shown) : undefined).toBe(recipient);
   expect(isPhoneRecipient(toRecipient(shown))).toBe(recipient !== undefined);
   expect(recipientOf(typed)).toBe(recipient ?? '');

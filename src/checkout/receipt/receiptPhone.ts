@@ -1,17 +1,6 @@
-import { getPhoneCountryCode, getPhoneLength } from '../../theme/phone';
-import { Theme } from '../../theme/Theme';
+import { getPhoneCountryCode, getPhoneLength, getPhoneString } from '../../theme/phone';
 
 const digitsOf = (value: string): string => value.replace(/\D/g, '');
-
-/** What a guest types of a phone number, as he reads it: the last digits without the country code. */
-export function formatPhoneNumber(value: string): string {
-  const digits = [...digitsOf(value).slice(-getPhoneLength())];
-  return [...Theme.dictionary.phone.maskV2]
-    .map((place) => (place === 'x' ? (digits.shift() ?? ' ') : place))
-    .join('')
-    .replace(/\D+$/, '')
-    .trim();
-}
 
 /** The whole number of a mobile phone behind the country code. Russian ones begin with 9. */
 export function isWholeNumber(value: string): boolean {
@@ -24,7 +13,7 @@ export const toRecipient = (value: string): string => digitsOf(getPhoneCountryCo
 
 /** The same for a number that some servers keep without those digits; empty when it can't get a receipt. */
 export function recipientOf(phone: string): string {
-  const recipient = toRecipient(formatPhoneNumber(phone));
+  const recipient = toRecipient(getPhoneString(phone));
   return isPhoneRecipient(recipient) ? recipient : '';
 }
 
