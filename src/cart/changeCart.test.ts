@@ -204,6 +204,29 @@ test.each([
   },
 );
 
+test('the whole cart is cleared after the changes of its dishes, and not at all once the guest has read that it failed', async () => {
+  const { answers, store, answer } = await start('/cart/updateProduct');
+  const cleared = jest.fn(() => Response.json({ error: { code: 0 }, answer: true }));
+  answers['/cart/removeCartContent'] = cleared;
+  const change = (count: number) => store.dispatch(updateCartProduct(line, count, jest.fn()));
+  change(2);
+  await jest.advanceTimersByTimeAsync(0);
+  store.dispatch(clearCartContent());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(cleared).not.toHaveBeenCalled();
+  answer();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(cleared).toHaveBeenCalledTimes(1);
+
+  answers['/cart/updateProduct'] = () => new Promise(() => {});
+  change(3);
+  await jest.advanceTimersByTimeAsync(1000);
+  change(4);
+  store.dispatch(clearCartContent());
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(cleared).toHaveBeenCalledTimes(1);
+});
+
 test('a change that still waits when the guest goes to another restaurant is not made there', async () => {
   const held = startOvertaking();
   const store = configurationStore();

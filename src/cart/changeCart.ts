@@ -17,12 +17,15 @@ const inTurn = sendInTurn();
  * Rejects unless the server has taken the change: with `ServerFailure` after a refusal, with `RequestError` when no
  * answer came. Whoever calls tells the guest at once, since his order doesn't go out then.
  * @param send rejects unless the server has taken the change. It waits for the changes before it
- * @param line the id of the only one that changes: it waits for no other line
- * @param find for an add, which waits for none. It mustn't be made twice, and ends only when its fate is known: what has
- * come of it, when the cart shows that it has arrived without an answer
+ * @param only.line the id of the one that changes: it waits for no other
+ * @param only.find for an add, which waits for none. It mustn't be made twice, and ends only when its fate is known: what
+ * has come of it, when the cart shows that it has arrived without an answer
  */
 export const changeCart =
-  <T>(send: () => Promise<T>, line?: string, find?: () => T | undefined): AppThunk<Promise<T>> =>
+  <T>(
+    send: () => Promise<T>,
+    { line, find }: { line?: string; find?: () => T | undefined } = {},
+  ): AppThunk<Promise<T>> =>
   async (dispatch, getState) => {
     let isKnown = false;
     const answer = () =>

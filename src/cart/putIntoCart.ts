@@ -32,7 +32,7 @@ export const putIntoCart =
     const units = () => unitsOf(clientStateSelector(getState()), productId);
     const before = units();
     const find = () => (units() > before ? changeIn(clientStateSelector(getState())) : undefined);
-    const change = await dispatch(changeCart(() => send().then(readCartChange), undefined, find));
+    const change = await dispatch(changeCart(() => send().then(readCartChange), { find }));
     if (!change.CartChanged || (change.OfferCheckReport?.MustBeConfirmed && !isAgreed)) {
       throw new CartUnchanged(change);
     }

@@ -125,7 +125,7 @@ export const repeatOrder =
     const find = () => units() > before || undefined;
     let onEnd = onSuccess;
     try {
-      await dispatch(changeCart(() => sendRepetition(orderId).then(expectSuccess), undefined, find));
+      await dispatch(changeCart(() => sendRepetition(orderId).then(expectSuccess), { find }));
     } catch (error) {
       logError('repeat order error:', messageOf(error));
       onEnd = onFailure;

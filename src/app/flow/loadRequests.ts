@@ -1,6 +1,6 @@
 import { isRecord } from '../../core/outsideData';
 import { answerOf } from '../../core/server/answer';
-import { askAgain } from '../../core/server/askAgain';
+import { againIfLost, askAgain } from '../../core/server/askAgain';
 import { getPresents, getSelectedBirthdayPresent } from '../../core/server/calls/cabinet';
 import { getGiftList } from '../../core/server/calls/cart';
 import { getActions, getReviewSubjects } from '../../core/server/calls/content';
@@ -12,7 +12,6 @@ import {
   getViewSettings,
 } from '../../core/server/calls/restaurants';
 import { getImageSizes, getUserTimeDiff } from '../../core/server/calls/start';
-import { RequestError } from '../../core/server/http';
 import { getPatiently } from '../../core/server/request';
 import type { ServerResult } from '../../core/server/types';
 import { onArrival } from '../../platform/arrivals';
@@ -23,19 +22,6 @@ const SPARE_LIMIT = 5000;
 
 /** What a server answers that doesn't say. */
 const nothing: ServerResult = { status: 0, statusText: '', data: { error: { code: 1, message: '' } } };
-
-/** In ms. The line may be back by then. */
-const LINE_PAUSE = 500;
-
-async function againIfLost<T>(request: () => Promise<T>): Promise<T> {
-  try {
-    return await request();
-  } catch (error) {
-    if (error instanceof RequestError && error.status) throw error;
-    await new Promise((resolve) => setTimeout(resolve, LINE_PAUSE));
-    return request();
-  }
-}
 
 /**
  * On a bad line one of the load's many requests gets lost as a rule, and the whole load would begin anew for it. What

@@ -130,6 +130,16 @@ test.each([
   expect(store.getState().clientState.Hash).toBe('one');
 });
 
+test('a type that a bad line has lost is sent once more', async () => {
+  const lose = () => Promise.reject(new TypeError('Failed to fetch'));
+  const answers: FakeAnswers = { '/client/state': {}, '/cart/orderType': lose };
+  const requests = fakeServer(answers);
+  const end = configurationStore().dispatch(postServerOrderType(1));
+  answers['/cart/orderType'] = true;
+  expect(await end).toBeUndefined();
+  expect(requests).toHaveLength(2);
+});
+
 test('a new order type shows before the server knows it', async () => {
   fakeServer({ '/client/state': { OrderType: 1 } });
   const store = configurationStore();

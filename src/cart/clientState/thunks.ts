@@ -8,6 +8,7 @@ import { isRecord, messageOf } from '../../core/outsideData';
 import { lastInTurn } from '../../core/queue';
 import { expectSuccess, ServerFailure } from '../../core/server/answer';
 import { answerInTime } from '../../core/server/answerInTime';
+import { againIfLost } from '../../core/server/askAgain';
 import { getClientState, changeOrderType as sendOrderType } from '../../core/server/calls/cart';
 import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
@@ -179,7 +180,8 @@ export const postServerOrderType =
   (orderType: number): AppThunk<Promise<string | undefined>> =>
   async (dispatch) => {
     try {
-      const response = await sendOrderType(orderType);
+      // A new guest would have none until he orders.
+      const response = await againIfLost(() => sendOrderType(orderType), REPEAT_DELAY);
       if (response.status === 200) {
         orderTypeRepeats = 0;
         expectSuccess(response);

@@ -65,7 +65,7 @@ export const updateCartProduct =
     lastOf.set(id, order);
     let change: CartChangeAnswer | undefined;
     try {
-      change = await dispatch(changeCart(order, id));
+      change = await dispatch(changeCart(order, { line: id }));
     } catch (error) {
       showChangeError(error);
       if (!(error instanceof RequestError)) dispatch({ type: 'UPDATE_CART_ITEM_ERROR' });
@@ -106,7 +106,7 @@ export const deleteAllFromCart =
       return readCartChange(await deleteFromCart(id, units));
     };
     try {
-      const change = await dispatch(changeCart(remove, id));
+      const change = await dispatch(changeCart(remove, { line: id }));
       const reading = dispatch(fetchClientState());
       if (change.CartChanged) dispatch(removed(line, change));
       await reading;
@@ -132,7 +132,9 @@ export const removeProductFromCart =
     dispatch({ type: 'REMOVE_PRODUCT_FROM_CART_START', payload });
     const id = lineId(line);
     try {
-      const change = await dispatch(changeCart(() => updateCartItem(id, 0).then(readCartChange), id));
+      const change = await dispatch(
+        changeCart(() => updateCartItem(id, 0).then(readCartChange), { line: id }),
+      );
       if (change.CartChanged) dispatch(removed(line, change));
     } catch (error) {
       showChangeError(error);
@@ -163,7 +165,7 @@ const changeLines =
   (send: () => Promise<ServerResult>, refusal?: string, line?: string): AppThunk =>
   async (dispatch) => {
     try {
-      await dispatch(changeCart(() => send().then(expectAnswer), line));
+      await dispatch(changeCart(() => send().then(expectAnswer), { line }));
       await dispatch(fetchClientState());
     } catch (error) {
       showChangeError(error, refusal);

@@ -70,13 +70,16 @@ export function sendInTurn() {
     }
     const isWanted = followRestaurant();
     isHere = isWanted;
+    let isGivenUp = false;
     const begin = () => {
-      if (!isWanted()) throw new RequestError();
+      if (isGivenUp || !isWanted()) throw new RequestError();
       return send();
     };
     const turn = part ? (ofPart.get(part) ?? Promise.resolve()) : all;
     const answer = countAsOrderChange(turn.then(begin), onLate, part ? turn : undefined);
-    const end = answer.catch(() => undefined);
+    const end = answer.catch(() => {
+      isGivenUp = true;
+    });
     all = part ? Promise.all([all, end]) : end;
     if (part) ofPart.set(part, end);
     return answer;
