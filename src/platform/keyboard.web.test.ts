@@ -24,6 +24,9 @@ test('the keyboard is what covers the page, not a browser bar and not an enlarge
   expect(resize(400)).toEqual([{ height: 300, top: 400, duration: 0 }]);
   expect(resize(400)).toEqual([]);
   expect(windowSize().height).toBe(700);
+  const next = jest.fn();
+  onKeyboardShown(next)();
+  expect(next).toHaveBeenCalledWith({ height: 300, top: 400, duration: 0 });
   // Browsers move the visible part down to the field.
   expect(moveTo(250)).toEqual([{ height: 50, top: 650, duration: 0 }]);
   expect(moveTo(300)).toEqual([{ height: 0, top: 700, duration: 0 }]);

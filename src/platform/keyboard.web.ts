@@ -21,11 +21,14 @@ function measure(): void {
   const now = isUp ? Math.max(0, Math.round(page - visible.height - visible.offsetTop)) : undefined;
   if (now === covered) return;
   covered = now;
-  const height = now ?? 0;
-  for (const listener of isUp ? listeners.shown : listeners.hidden) {
-    listener({ height, top: page - height, duration: 0 });
-  }
+  for (const listener of isUp ? listeners.shown : listeners.hidden) listener(frame());
 }
+
+const frame = (height = covered ?? 0): KeyboardFrame => ({
+  height,
+  top: window.innerHeight - height,
+  duration: 0,
+});
 
 function listen(to: Set<Listener>, listener: Listener): () => void {
   for (const change of ['resize', 'scroll']) window.visualViewport?.addEventListener(change, measure);
@@ -33,7 +36,12 @@ function listen(to: Set<Listener>, listener: Listener): () => void {
   return () => to.delete(listener);
 }
 
-export const onKeyboardShown = (listener: Listener): (() => void) => listen(listeners.shown, listener);
+export function onKeyboardShown(listener: Listener): () => void {
+  const end = listen(listeners.shown, listener);
+  // It stays up while one screen with a field follows another.
+  if (covered !== undefined) listener(frame());
+  return end;
+}
 export const onKeyboardHidden = (listener: Listener): (() => void) => listen(listeners.hidden, listener);
 
 /**
