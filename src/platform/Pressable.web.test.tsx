@@ -17,7 +17,9 @@ test('the space bar presses a tab and a choice, unless they are off or on their 
   );
   act(() => {
     for (const control of document.querySelectorAll('[role]')) {
-      control.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true }));
+      for (const repeat of [false, true]) {
+        control.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true, repeat }));
+      }
     }
   });
   expect(pressed).toEqual(['tab', 'choice']);

@@ -11,7 +11,8 @@ export const pressByKey = (key: string, onPress?: (event: GestureResponderEvent)
           if (event.key !== key || event.target !== event.currentTarget) return;
           // The space bar would scroll the page.
           event.preventDefault();
-          onPress?.(event);
+          // Held down, it goes on telling.
+          if (!event.repeat) onPress?.(event);
         },
       }
     : {};
