@@ -47,6 +47,8 @@ test('who signs in next finds nothing of the last guest', async ({ open, server 
   const page = await open();
   await enterCabinet(page, server);
   await page.getByPlaceholder('Ваш код').fill('зима7');
+  // Before, it isn't known whether he has a code.
+  await page.getByRole('button', { name: 'Применить' }).waitFor();
   await page.keyboard.press('Enter');
   await expect(page.getByText('ЗИМА7')).toBeVisible();
   await expect(page.getByText('1128 Б')).toBeVisible();

@@ -122,6 +122,9 @@ for (const { restaurant, words, places, typed, street } of towns) {
 
     await page.reload();
     await press(page, button(auth.fastOrder));
+    await expect(card).toBeVisible();
+    // The restaurant is told of the address again.
+    await expect(card.getByRole('progressbar')).toBeHidden();
     await press(page, card);
     await expect(row).toBeChecked();
 

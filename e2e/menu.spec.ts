@@ -51,8 +51,10 @@ test("a category's prices are asked for once for each state of the cart", async 
     await expect(soup).toBeVisible();
   };
 
+  const prices = page.waitForResponse(/modifiedPrices/);
   await openSoups();
-  await expect.poll(asked).toBe(1);
+  await prices;
+  expect(asked()).toBe(1);
   await page.getByRole('button', { name: 'Назад' }).click();
   await openSoups();
   await soup.getByRole('button', { name: 'В корзину' }).click();
