@@ -26,7 +26,8 @@ const test = journey.extend<{ command: (path: string, body?: object) => Promise<
     const screen = spawn('Xvfb', ['-displayfd', '1'], { stdio: ['ignore', 'pipe', 'ignore'] });
     const display = Number(await once(screen.stdout, 'data'));
     const port = 20_000 + display;
-    const env = { ...process.env, DISPLAY: `:${display}` };
+    // Without a graphics card its drawing on several threads crashes now and then.
+    const env = { ...process.env, DISPLAY: `:${display}`, WEBKIT_SKIA_ENABLE_CPU_RENDERING: '1' };
     const driver = spawn('WebKitWebDriver', [`--port=${port}`], { env, stdio: 'ignore' });
     let session = '';
     const command = async (path: string, body = {}) => {
@@ -51,7 +52,6 @@ test('in WebKit: a dish with a promo code, the address on the map, and the payme
   command,
   server,
 }) => {
-  test.slow();
   // At night only one kitchen of the town is at work.
   setHour(server, 12);
   const find = async (name: string) => {
@@ -97,7 +97,7 @@ test('in WebKit: a dish with a promo code, the address on the map, and the payme
   await press('Сохранить');
   await press('Выбрать');
 
-  await press('Телефон');
+  await press('Телефон *');
   await type('Телефон', '9161234567');
   await type('Имя', 'Аня');
   await press('СОХРАНИТЬ');
