@@ -39,7 +39,8 @@ test('who comes back has his cart read at once, however long promotions take', a
   const requests = fakeServer({ '/api/json/action': () => new Promise(() => {}) });
   const store = storeWith({
     application: { dataLoaded: true, backgroundState: 'background', startBackgroundTime: 1 },
-    restaurants: { askedAt: { menu: 1, promotions: 1 } },
+    // His menu couldn't be read anew the last time.
+    restaurants: { askedAt: { menu: 0, promotions: 1 } },
   });
   store.dispatch(onBackgroundStateChanged('active'));
   await jest.advanceTimersByTimeAsync(50);

@@ -70,9 +70,11 @@ const doAfterBackground =
     // The order's screen may be open, and so may the point by now.
     if (v2terminalScheduleSelector(getState())?.canOrderNow === false) dispatch(updateTerminalSchedule());
     if (isLong) dispatch(checkSignedIn());
+    // First, so that one that was missing is read once.
+    const menu = dispatch(readMenu);
     dispatch(readMissingParts(oldParts(getState())));
     // One that is long in coming doesn't keep the cart from being read.
-    await dispatch(readMenu);
+    await menu;
     dispatch(readCart);
     dispatch(getApiNotifications());
     dispatch(fetchAddresses(authSelector(getState())));
