@@ -121,7 +121,9 @@ for (const { restaurant, texts, fastOrder, category, soups, gifts, sums, ...visi
 
       await page.reload();
       if (!isSignedIn) await page.getByText(fastOrder).click();
+      const opened = page.waitForResponse(/client\/state/);
       await openCart();
+      await opened;
       await expectSum(sums.withRolls);
       for (const dish of [...soups, gifts[1], visit.recommended]) {
         await expect(button(basic.delete, dish)).toBeVisible();
@@ -129,8 +131,11 @@ for (const { restaurant, texts, fastOrder, category, soups, gifts, sums, ...visi
       await expect(page.getByText('LISA10', { exact: true })).toBeVisible();
       await expect(button(offers.selectAnother, visit.offer)).toBeVisible();
 
+      const told = page.waitForResponse(/cart\/orderType/);
       await page.getByRole('radio', { name: basic.pickup }).click();
-      await expect.poll(() => server.demo.journal.list('/cart/orderType').length).toBe(2);
+      await told;
+      // The cart is read again, since it may cost something else now.
+      await page.waitForResponse(/client\/state/);
       await expectSum(sums.withRolls);
       await page.getByRole('button', { name: texts.order.makeOrderButton }).click();
       await expect(page.getByRole('heading', { name: texts.order.registration })).toBeVisible();
