@@ -1,4 +1,5 @@
 import { configurationStore } from '../../app/store';
+import { globals } from '../../core/globals';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
@@ -138,6 +139,17 @@ test('a type that a bad line has lost is sent once more', async () => {
   answers['/cart/orderType'] = true;
   expect(await end).toBeUndefined();
   expect(requests).toHaveLength(2);
+});
+
+test('a lost type is not sent to the restaurant that the guest has gone to', async () => {
+  const lose = () => Promise.reject(new TypeError('Failed to fetch'));
+  const requests = fakeServer({ '/client/state': {}, '/cart/orderType': lose });
+  const end = configurationStore().dispatch(postServerOrderType(1));
+  const { api } = globals;
+  globals.api = { ...api, restaurant: 'other' };
+  await end;
+  globals.api = api;
+  expect(requests).toHaveLength(1);
 });
 
 test('a new order type shows before the server knows it', async () => {

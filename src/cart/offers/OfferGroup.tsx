@@ -68,6 +68,7 @@ export function OfferGroup({ group, index, imageWidth, imageHeight, onChoosePres
         <DefaultButton
           small
           label={action}
+          purpose={action}
           accessibilityLabel={`${action}: ${title}`}
           disabled={isChanging}
           onPress={isOff ? () => follow(dispatch(activateCanceledOfferGroup(ID))) : choose}

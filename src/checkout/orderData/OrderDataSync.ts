@@ -2,6 +2,7 @@ import { readings } from '../../cart/clientState/readings';
 import type { ClientState, StateOrderData } from '../../cart/types';
 import { asRecord, isRecord } from '../../core/outsideData';
 import { expectSuccess } from '../../core/server/answer';
+import { againIfLost } from '../../core/server/askAgain';
 import { setClientStateOrderData } from '../../core/server/calls/order';
 import type { AppDispatch, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
@@ -45,7 +46,7 @@ export class OrderDataSync {
       this.isAddressMissing = true;
       return true;
     }
-    const answer = await setClientStateOrderData(toParams(update));
+    const answer = await againIfLost(() => setClientStateOrderData(toParams(update)), 3000);
     if (!isRecord(asRecord(answer.data).error)) throw new Error(Theme.dictionary.order.dataUpdateError);
     expectSuccess(answer);
     this.taken = { update, blindReading: readings.begun };

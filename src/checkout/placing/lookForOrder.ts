@@ -90,16 +90,14 @@ export const onCartRead = (): AppThunk<void> => (dispatch) => {
 
 /** Some restaurants empty the form with each order, but keep the cart, which another card orders once more. */
 const restoreForm =
-  (order: SentOrder): AppThunk =>
-  async (dispatch, getState) => {
+  (order: SentOrder): AppThunk<void> =>
+  (dispatch, getState) => {
     const emptied = toUpdate(clientStateOrderDataSelector(getState()));
     const form = changed(emptied, toUpdate(order.sent.clientState.StateOrderData ?? {}));
     if (!form) return;
     dispatch(keepOrder({ ...order, emptied }, restaurantIdSelector(getState())));
     dispatch(updateOrderDataLocal(form));
-    const tell = () => dispatch(changeOrderData(() => form));
-    // With another form he would seem to want another order.
-    if (!(await tell())) await tell();
+    dispatch(changeOrderData(() => form));
   };
 
 const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

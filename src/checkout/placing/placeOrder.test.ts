@@ -514,7 +514,7 @@ describe('an order waits for its payment at the bank', () => {
         server['/client/state'] = { ...same, StateOrderData };
         return answering({});
       };
-      const formAnswers = [takeForm];
+      const formAnswers: ((url: URL) => unknown)[] = [takeForm];
       server['/cart/setOrderData'] = (url: URL) => (formAnswers.shift() ?? takeForm)(url);
       const pressAt = async (Status: number) => {
         server['/ajax/checkOrder'] = { Status };
@@ -535,15 +535,41 @@ describe('an order waits for its payment at the bank', () => {
       expect(held()).toEqual({ Name: '', Comment: '', DeliveryTime: 0, PaymentType: 0 });
     });
 
-    test('nothing is ordered twice when the server doesn’t take it back at once', async () => {
+    const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+    /** The line is back soon. */
+    const getLost = async () => {
+      await wait(200);
+      throw new TypeError('Failed to fetch');
+    };
+
+    test('nothing is ordered twice when it gets lost on its way back', async () => {
       const { ordered, held, formAnswers, pressAt } = await order();
-      formAnswers.unshift(refused(1, 'x'));
+      formAnswers.unshift(getLost);
       await pressAt(14);
+      await wait(1000);
       expect(held()).toEqual(form);
-      // He has read of the failure.
-      await new Promise((resolve) => setTimeout(resolve, 1500));
       await pressAt(14);
       expect(ordered).toHaveLength(1);
+    });
+
+    test.each([
+      [
+        'what the guest says meanwhile counts',
+        'No salt',
+        ({ dispatch }: AppStore) => dispatch(changeOrderData(() => ({ comment: 'No salt' }))),
+      ],
+      [
+        'a sign-out leaves nothing of it',
+        '',
+        ({ dispatch }: AppStore) => dispatch({ type: 'LOGOUT_SUCCESS' }),
+      ],
+    ])('when it gets lost, %s', async (_, comment, act) => {
+      const { held, store, formAnswers, pressAt } = await order();
+      formAnswers.unshift(getLost);
+      await pressAt(14);
+      act(store);
+      await wait(1500);
+      expect(held()).toMatchObject({ Comment: comment });
     });
 
     test('what the guest has said of the next order before the last one was paid stays', async () => {

@@ -1,3 +1,4 @@
+import { globals } from '../globals';
 import { RequestError } from './http';
 
 /** Asks until the answer is good, once more after each of the pauses, in ms. Gives the last answer, good or not. */
@@ -27,12 +28,15 @@ export async function againIfLost<T>(
   within = Number.POSITIVE_INFINITY,
 ): Promise<T> {
   const begun = Date.now();
+  const { restaurant } = globals.api;
   try {
     return await request();
   } catch (error) {
     const isAnswered = error instanceof RequestError && error.status;
     if (isAnswered || Date.now() - begun > within) throw error;
     await new Promise((resolve) => setTimeout(resolve, LINE_PAUSE));
+    // It would reach the one that the guest has gone to.
+    if (globals.api.restaurant !== restaurant) throw error;
     return request();
   }
 }
