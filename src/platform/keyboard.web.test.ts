@@ -30,7 +30,9 @@ test('the keyboard is what covers the page, not a browser bar and not an enlarge
   // Browsers move the visible part down to the field.
   expect(moveTo(250)).toEqual([{ height: 50, top: 650, duration: 0 }]);
   expect(moveTo(300)).toEqual([{ height: 0, top: 700, duration: 0 }]);
-  expect(resize(700)).toEqual(['hidden']);
+  // Safari enlarges the page for a field of small letters, and leaves it so.
+  expect(resize(350, 8 / 7)).toEqual([]);
+  expect(resize(612.5, 8 / 7)).toEqual(['hidden']);
   end();
   resize(400);
   expect(resize(700)).toEqual([]);

@@ -16,8 +16,10 @@ let covered: number | undefined;
  */
 function measure(): void {
   const { visualViewport: visible, innerHeight: page } = window;
-  if (visible?.scale !== 1) return;
-  const isUp = page - visible.height >= LEAST_HEIGHT;
+  if (!visible) return;
+  const isUp = page - visible.height * visible.scale >= LEAST_HEIGHT;
+  // Of an enlarged page nobody knows which part of its end can be seen.
+  if (isUp && visible.scale !== 1) return;
   const now = isUp ? Math.max(0, Math.round(page - visible.height - visible.offsetTop)) : undefined;
   if (now === covered) return;
   covered = now;

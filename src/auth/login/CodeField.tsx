@@ -76,5 +76,6 @@ const styles = StyleSheet.create({
   digit: { ...fonts.bigTitle, fontSize: 30, lineHeight: 35 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: getHexOpacity(colors.onBackground, 30) },
   nextDot: { backgroundColor: uiColors.button },
-  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // Safari enlarges the page for smaller letters, and leaves it so.
+  field: { ...StyleSheet.absoluteFill, fontSize: 16, opacity: 0 },
 });

@@ -72,7 +72,7 @@ export function PartialPay({ onComplete, onLayout }: SheetContentProps) {
         <Text style={fonts.caption}>{maxBoundary}</Text>
       </View>
       <DefaultButton label={basic.apply} disabled={!isSignedIn} onPress={apply} style={styles.apply} />
-      {Platform.OS === 'ios' && <KeyboardSpacer />}
+      {Platform.OS !== 'android' && <KeyboardSpacer />}
     </View>
   );
 }

@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
     maxHeight: 120,
     paddingVertical: 14,
     paddingHorizontal: sizes.padding,
-    fontSize: 13,
+    // Safari enlarges the page for smaller letters, and leaves it so.
+    fontSize: Platform.OS === 'web' ? 16 : 13,
     color: uiColors.onCard,
     ...browserInput,
     ...growingInput,
