@@ -43,7 +43,8 @@ export function ClientStatePaymentSelect() {
 
   const choose = (index: number) => {
     const value = choices[index]?.value;
-    if (value !== undefined && value !== chosen) dispatch(onPaymentChange(value));
+    // Also the one that is shown: another may be on its way to the server.
+    if (value !== undefined) dispatch(onPaymentChange(value));
   };
   if (lack && choices.length === 1) {
     const tryAgain = () => {

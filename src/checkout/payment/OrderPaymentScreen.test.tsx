@@ -256,6 +256,22 @@ test('what the guest has typed when he presses is told before the order, of whic
   expect(sent('/ajax/sendOrderV3')).toHaveLength(1);
 });
 
+test('the guest may go back to what is still shown while another way to pay is on its way', async () => {
+  const slow = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return Response.json({ error: { code: 0 } });
+  };
+  const { updates } = await open({}, { '/cart/setOrderData': slow });
+  for (const way of [payments.online, payments.cash]) {
+    fireEvent.press(screen.getAllByText(payments.cash)[0]);
+    await wait(50);
+    fireEvent.press(screen.getAllByText(way).at(-1));
+    await wait(600);
+  }
+  await wait(1000);
+  expect(updates('paymentType')).toEqual(['3', '1']);
+});
+
 // The last one: for a moment after a refusal no order goes out.
 test('a way to pay that isn’t offered gives way to the first one, and a refusal leaves the choice', async () => {
   const refused = () => new Response(JSON.stringify({ error: { code: 5, message: 'No' } }));
