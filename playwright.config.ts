@@ -4,7 +4,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   // Journeys mostly wait.
-  workers: '100%',
+  workers: '150%',
   timeout: 120_000,
   expect: { timeout: 15_000 },
   // A shared machine may stop for seconds. What passes only then is reported as flaky, and .ci/run ends with its name.

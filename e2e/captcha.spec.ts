@@ -30,8 +30,11 @@ test('a guest whom the server keeps doubting ticks a fresh box each time, and no
   const page = await open();
   await typePhone(page);
   await page.keyboard.press('Enter');
+  await inCaptcha(page, 'Я не робот').waitFor();
+  const doubt = page.waitForResponse((response) => response.url().includes(CODE_REQUEST));
   await inCaptcha(page, 'Я не робот').click();
-  await expect.poll(() => tokenFields(server)).toHaveLength(2);
+  await doubt;
+  expect(tokenFields(server)).toHaveLength(2);
   await expect(inCaptcha(page, 'Я не робот')).toBeVisible();
 
   await page.evaluate(() => window.postMessage('forged token', '*'));
