@@ -1,4 +1,5 @@
 import path from 'node:path';
+import compress from '@fastify/compress';
 import cors from '@fastify/cors';
 import files from '@fastify/static';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
@@ -77,6 +78,8 @@ async function makeHost(demo: Demo, restaurant: DemoRestaurant, webRoot?: string
   // A hanging call is meant to stay open, but must not keep a closing server.
   const app = fastify({ forceCloseConnections: true, bodyLimit: LARGEST_BODY });
   await app.register(cors, corsOptions);
+  // The menu is a tenth as long, which counts on a phone's line.
+  await app.register(compress, { encodings: ['gzip'] });
   await app.register(files, {
     root: webRoot ? path.resolve(webRoot) : uploads,
     serve: webRoot !== undefined,
