@@ -379,7 +379,7 @@ export const streetsOf = (restaurantId: string, city = ''): readonly Street[] =>
 /** The district's delivery prices by order sum, a line each. */
 function termsOf({ restaurant: { language } }: Area, { rules = [], sum = 0, paid = 0 }: District): string[] {
   const say = (text: Text) => inLanguage(language, text);
-  const money = (amount: number) => `${amount} ${say(['₽', '₴'])}`;
+  const money = (amount: number) => `${amount}\u00a0${say(['₽', '₴'])}`;
   const from = (amount: number) => say([`от ${money(amount)}`, `від ${money(amount)}`]);
   const price = (amount: number) =>
     amount === 0 ? say(['бесплатно', 'безкоштовно']) : say([`за ${money(amount)}`, `за ${money(amount)}`]);

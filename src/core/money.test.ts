@@ -1,4 +1,4 @@
-import { getBeautyPrice } from './money';
+import { getBeautyPrice, money, withWholePrices } from './money';
 
 test.each([
   [990, '990'],
@@ -17,4 +17,9 @@ test.each([
   [0.1 + 0.2, '0.3'],
 ])('the price %p is written %p', (price, text) => {
   expect(getBeautyPrice(price)).toBe(text);
+});
+
+test.each(['₽', 'Br', ''])('no line of a sentence ends within a price in "%s"', (sign) => {
+  const sentence = withWholePrices(`Еще ${money(12500, sign)} до бесплатной доставки`);
+  expect(sentence).toBe(`Еще 12\u00a0500\u00a0${sign} до бесплатной доставки`);
 });

@@ -27,5 +27,8 @@ export function getBeautyPrice(price: number | string): string {
 export const money = (sum: number | string, sign = globals.currency.main.sign): string =>
   `${getBeautyPrice(sum)} ${sign}`;
 
+/** A sentence in which no line ends with a figure, as between a price and its sign. */
+export const withWholePrices = (sentence: string): string => sentence.replace(/(\d) /g, '$1\u00a0');
+
 /** An amount of points that an order brings or costs. */
 export const points = (amount: number): string => money(amount, globals.currency.points.sign);

@@ -1,14 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
-import { money } from '../../core/money';
+import { money, withWholePrices } from '../../core/money';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { cardOnOwnGround } from '../../ui/widgets/ownGround';
 import { ownInk } from '../ownInk';
 import { getRankProgress, type RankProgress } from './progress';
-
-/** No line ends within the sum. */
-const sumInText = (sum: number) => money(sum).replaceAll(' ', '\u00a0');
 
 /** The share of his orders that the guest gets back, and what he has to order for a greater one. */
 export function BonusSystem() {
@@ -60,9 +57,9 @@ function nextRankText({ next }: RankProgress, sum: number): string {
   const { nextLevelDescription, orderMore, ordersAmount } = Theme.dictionary.ranks;
   const [awaits, fromSum] = nextLevelDescription;
   const missing = next.Benchmark - sum;
-  const rest = sum > 0 && missing > 0 ? ` ${orderMore.replace('<PRICE>', () => sumInText(missing))}` : '';
-  const offer = `${awaits.replace('<PERCENT>', '')}${next.Title} ${fromSum} ${sumInText(next.Benchmark)}. `;
-  return `${offer}\n${ordersAmount} ${sumInText(sum)}.${rest}`;
+  const rest = sum > 0 && missing > 0 ? ` ${orderMore.replace('<PRICE>', () => money(missing))}` : '';
+  const offer = `${awaits.replace('<PERCENT>', '')}${next.Title} ${fromSum} ${money(next.Benchmark)}. `;
+  return withWholePrices(`${offer}\n${ordersAmount} ${money(sum)}.${rest}`);
 }
 
 const { colors, fonts, sizes, uiColors } = Theme;

@@ -132,8 +132,9 @@ function BalanceLoader({ label }: { label: string }) {
 function PointsLine({ usedPoints }: { usedPoints: number }) {
   const balance = useAppSelector(partialPayTotalPointsSelector);
   const { willBeWriteOff, yourBalance } = Theme.dictionary.points;
+  // On narrow phones the line breaks, and the sign would stand alone.
   const amount = (points: number) => (
-    <Text style={fonts.title}>{`${points} ${globals.currency.points.sign}`}</Text>
+    <Text style={fonts.title}>{`${points}\u00a0${globals.currency.points.sign}`}</Text>
   );
   if (usedPoints <= 0) {
     return (

@@ -7,7 +7,7 @@ import {
   partialPayPointsSelector,
 } from '../../cart/selectors';
 import { AppConfigService } from '../../core/AppConfigService';
-import { money, points } from '../../core/money';
+import { money, points, withWholePrices } from '../../core/money';
 import {
   getSumToFreeDeliverySelector,
   v2deliveryPriceSelector,
@@ -109,7 +109,9 @@ function DeliveryWarning() {
   return (
     <View style={styles.warning}>
       <Icon type="community" name="alert-circle-outline" size={20} color={color} />
-      <Text style={[styles.warningText, { color }]}>{[error, free].filter(Boolean).join(' ')}</Text>
+      <Text style={[styles.warningText, { color }]}>
+        {withWholePrices([error, free].filter(Boolean).join(' '))}
+      </Text>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { minOrderSumWithPartialPayErrorSelector } from '../../cart/selectors';
-import { money } from '../../core/money';
+import { money, withWholePrices } from '../../core/money';
 import { useAppSelector } from '../../store/hooks';
 import { Theme } from '../../theme/Theme';
 import { Icon } from '../../ui/widgets/Icon';
@@ -19,7 +19,7 @@ export function SumToFreeDeliveryMessage() {
       <View style={styles.icon}>
         <Icon name="information-circle-outline" color={error ? colors.error : fonts.caption.color} />
       </View>
-      <Text style={[styles.text, error ? styles.error : null]}>{message}</Text>
+      <Text style={[styles.text, error ? styles.error : null]}>{withWholePrices(message)}</Text>
     </View>
   );
 }
