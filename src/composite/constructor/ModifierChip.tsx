@@ -13,6 +13,8 @@ export const ModifierChip = memo(function ModifierChip({ onPress, ...part }: Par
     <PressSurface
       hitSlop={sizes.smallPadding}
       accessibilityLabel={label}
+      // The next press may take it out again.
+      purpose={isPicked}
       onPress={() => onPress(part.modifier)}
       style={[styles.chip, isPicked && styles.picked]}
     >
