@@ -8,7 +8,11 @@ import { getHexOpacity } from '../../../theme/opacity';
 import { Theme } from '../../../theme/Theme';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { TextButton } from '../../../ui/buttons/TextButton';
-import { PULL_DOWN_MODAL_MAX_HEIGHT_PERC, PullDownModal } from '../../../ui/sheets/PullDownModal';
+import {
+  PULL_DOWN_MODAL_CONTENT_VERTICAL_PADDING,
+  PULL_DOWN_MODAL_MAX_HEIGHT_PERC,
+  PullDownModal,
+} from '../../../ui/sheets/PullDownModal';
 import { browserInput } from '../../../ui/text/browserInput';
 import { KeyboardSpacer } from '../../../ui/text/KeyboardSpacer';
 import { Icon } from '../../../ui/widgets/Icon';
@@ -131,6 +135,7 @@ export function SearchModal({ onSuggestAddressPress }: SearchModalProps) {
             ) : null
           }
           keyboardShouldPersistTaps="always"
+          contentContainerStyle={styles.found}
         />
         <KeyboardSpacer />
       </View>
@@ -154,7 +159,13 @@ const { colors, fonts, lightTheme, radius, sizes } = Theme;
 const faint = getHexOpacity(colors.onBackground, 30);
 
 const styles = StyleSheet.create({
-  content: { flex: 1, alignSelf: 'stretch', paddingHorizontal: sizes.padding },
+  content: {
+    flex: 1,
+    alignSelf: 'stretch',
+    paddingHorizontal: sizes.padding,
+    // Down to the keyboard: on small phones there is hardly room for a row.
+    marginBottom: -PULL_DOWN_MODAL_CONTENT_VERTICAL_PADDING,
+  },
   field: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -165,6 +176,7 @@ const styles = StyleSheet.create({
   input: { ...fonts.title, flex: 1, padding: sizes.padding, ...browserInput },
   hint: { ...fonts.caption, padding: sizes.halfPadding, textAlign: 'center' },
   failure: { alignItems: 'center', paddingVertical: sizes.halfPadding },
+  found: { paddingBottom: PULL_DOWN_MODAL_CONTENT_VERTICAL_PADDING },
   nothing: { ...fonts.description, padding: sizes.padding, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.padding, paddingVertical: sizes.halfPadding },
   words: { flex: 1 },
