@@ -6,13 +6,13 @@ import { RouteNames } from '../navigation/routeNames';
 import type { AppThunk } from '../store/types';
 import { orderSuccessReset } from './actions';
 
-/** The guest is through with his order: he goes home, and the next one is prepared. */
+/** The guest is through with his order: he goes to the start page, which tells of it, and the next one is prepared. */
 export const leaveOrder =
   (navigation: ApplicationNavigationService): AppThunk<void> =>
   (dispatch) => {
     dispatch(orderSuccessReset());
     navigation.popToRoot();
-    navigation.navigate(RouteNames.MAIN_SCREEN);
+    navigation.navigate(RouteNames.MAIN_SCREEN, { screen: 'home', pop: true });
   };
 
 /** Brings the guest's last order, which outlives runs, into the store. */

@@ -36,6 +36,8 @@ export interface SheetInput {
  * feature adds the line where it describes the record.
  */
 export interface ScreenParams {
+  /** To the first page of the home tab, whatever the guest has left open there. */
+  Main: { screen: 'home'; pop: true } | undefined;
   CabinetAuth: { parentRoute: RouteName };
   Password: { phone: string };
   Code: { phone: string };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppConfigService } from '../../core/AppConfigService';
 import { Injector } from '../../core/Injector';
@@ -20,6 +20,7 @@ import {
   isFailOrderStatus,
   isHideOrderStatus,
   isSuccessOrderStatus,
+  isUnpaidOrderStatus,
   OrderStatus,
 } from '../orderInfo/orderStatus';
 import { useOrderQuestions } from '../orderInfo/useOrderQuestions';
@@ -37,6 +38,8 @@ interface ShownOrder extends OrderStatusAnswer {
   id: string;
   /** When it was placed, by the phone's clock, in ms since the epoch. */
   date: number;
+  /** The restaurant has said since that it has the money, which this answer lacks. */
+  isOld?: boolean;
 }
 
 interface LastOrderStatusProps {
@@ -57,6 +60,11 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
   /** Stays when the order has come to its end and is no longer followed. */
   const [shown, setShown] = useState<ShownOrder>();
   const payment = useAppSelector((state) => shown && paymentOf(state, shown.id, shown.Status));
+  const isPaid = payment === 'done';
+  // The finished order's screen may be the first to hear of it.
+  useEffect(() => {
+    if (isPaid) setShown((known) => known && { ...known, isOld: isUnpaidOrderStatus(known.Status) });
+  }, [isPaid]);
   const config = AppConfigService.getInstance();
 
   useOrderQuestions(config.hideLastOrderStatus ? undefined : lastOrder?.transaction_id, INTERVAL, {
@@ -104,7 +112,7 @@ function OrderAtRestaurant({ isVisible, navigationService, style }: LastOrderSta
           </Text>
           <Text style={fonts.caption}>{dateLabel(shown.date)}</Text>
         </View>
-        <OrderStatusRow status={Status} title={StatusTitle} />
+        <OrderStatusRow status={Status} title={StatusTitle} loading={shown.isOld} />
         {Status === OrderStatus.sendFailed && (
           <Text style={styles.problem}>
             {config.processingErrorMessage || order.lastOrderProcessingErrorMessage}

@@ -158,7 +158,7 @@ describe('the finished order', () => {
     await store.dispatch(sentBefore('unpaid', store));
     const { navigation } = await open({ '/ajax/checkOrder': status(15, '0') }, store);
     fireEvent.press(screen.getByRole('button', { name: basic.close.toUpperCase() }));
-    expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Main']);
+    expect(navigation.navigate.mock.calls).toEqual([['Main', { screen: 'home', pop: true }, { pop: true }]]);
     expect(store.getState().sentOrders['']?.step).toBe('unpaid');
   });
 
@@ -318,6 +318,20 @@ describe('the last order on the home screen', () => {
     fireEvent.press(screen.getByText(`Status ${next}`));
     await wait(10);
     expect(jest.mocked(navigate).mock.calls.map(([name]) => name)).toEqual(['SBP_PAYMENT_SCREEN']);
+  });
+
+  test('who has read that his order is paid doesn’t read here that it isn’t', async () => {
+    const answers: FakeAnswers = { '/ajax/checkOrder': status(14) };
+    const { store } = await follow(answers);
+    answers['/ajax/checkOrder'] = status(20);
+    expect(screen.getByText('Status 14')).toBeTruthy();
+    await act(() => store.dispatch(sentBefore('accepted', store, 'first')));
+    expect(screen.queryByText('Status 14')).toBeNull();
+    await wait(10_100);
+    expect(screen.getByText('Status 20')).toBeTruthy();
+    answers['/ajax/checkOrder'] = status(70);
+    await wait(10_100);
+    expect(screen.getByText('Status 70')).toBeTruthy();
   });
 
   test('a hidden status takes the order away', async () => {
