@@ -59,7 +59,6 @@ export function CodeField({ ref, value, length, editable, onChange }: CodeFieldP
         editable={editable}
         maxLength={length}
         keyboardType="number-pad"
-        autoComplete="off"
         keyboardAppearance={lightTheme ? 'light' : 'dark'}
         selectionColor={uiColors.button}
         style={styles.field}
