@@ -33,7 +33,9 @@ export function StoriesPlayer({ stories, onStart, onEnd }: StoriesPlayerProps) {
 
   const [isTablet] = useState(() => screenSize().height / screenSize().width < PHONE_RATIO);
   const { height, width } = useWindowSize();
-  const frame = height > width ? styles.portrait : styles.landscape;
+  // The application's frame in a browser is narrower than a tablet.
+  const minWidth = Math.min(270, height / 2);
+  const frame = height > width ? styles.portrait : [styles.landscape, { minWidth }];
   return (
     <View style={styles.screen}>
       <Animated.View style={[isTablet ? frame : styles.whole, { opacity }]}>
@@ -147,8 +149,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   whole: { width: '100%', height: '100%' },
   portrait: { width: '60%', height: '90%' },
-  // The application's frame in a browser is narrower than a tablet.
-  landscape: { width: '30%', minWidth: 270, height: '90%' },
+  landscape: { width: '30%', height: '90%' },
   halves: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   half: { flex: 1 },
 });
