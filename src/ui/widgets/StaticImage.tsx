@@ -29,7 +29,8 @@ export function StaticImage({
   if (!source) return null;
   return (
     <Animated.Image
-      key={keyprop}
+      // Safari goes on drawing a picture in its first colour.
+      key={keyprop ?? color}
       source={source}
       resizeMode={resizeMode}
       blurRadius={blurRadius}
