@@ -37,14 +37,17 @@ const test = journey.extend<{ command: (path: string, body?: object) => Promise<
       if (!response.ok) throw new Error(`${path}: ${value.error}`);
       return value;
     };
-    await expect(async () => {
-      session = `/${(await command('', { capabilities: {} })).sessionId}`;
-    }).toPass();
-    await command('/window/rect', { width: 390, height: 844 });
-    await command('/url', { url: server.url });
-    await use(command);
-    driver.kill();
-    screen.kill();
+    try {
+      await expect(async () => {
+        session = `/${(await command('', { capabilities: {} })).sessionId}`;
+      }).toPass();
+      await command('/window/rect', { width: 390, height: 844 });
+      await command('/url', { url: server.url });
+      await use(command);
+    } finally {
+      driver.kill();
+      screen.kill();
+    }
   },
 });
 

@@ -4,6 +4,8 @@ import { browserPath, exportDemo, installPackages, installWebKit, run } from './
 installPackages();
 const chromium = browserPath();
 if (!chromium) process.exit(1);
-installWebKit();
+const chosen = process.argv.slice(2);
+// An option may choose anything.
+if (chosen.length === 0 || chosen.some((word) => /^-|safari/.test(word))) installWebKit();
 exportDemo();
-process.exit(run('playwright', ['test', ...process.argv.slice(2)], { CHROMIUM: chromium }));
+process.exit(run('playwright', ['test', ...chosen], { CHROMIUM: chromium }));

@@ -86,10 +86,20 @@ export function browserPath() {
   return undefined;
 }
 
+/** Whether the system's packages can be had now. Left to itself, an installation without a network tries for minutes. */
+function arePackagesInReach() {
+  const { stdout } = spawnSync('apt-get', ['update', '-o', 'Acquire::Retries=0'], {
+    encoding: 'utf8',
+    env: { ...process.env, LC_ALL: 'C' },
+    timeout: 10_000,
+  });
+  return /^(Get|Hit):/m.test(stdout);
+}
+
 /** What one journey needs to run in WebKit, as every browser on an iPhone does. Without it that one is left out. */
 export function installWebKit() {
   const isThere = () => onPath('WebKitWebDriver') && onPath('Xvfb');
-  if (!isThere()) installForSystem('WebKit', ['webkit2gtk-driver', 'xvfb']);
+  if (!isThere() && arePackagesInReach()) installForSystem('WebKit', ['webkit2gtk-driver', 'xvfb']);
   if (!isThere()) {
     console.warn(
       'The journey in WebKit is left out. Debian, Ubuntu: "sudo apt-get install webkit2gtk-driver xvfb"',
