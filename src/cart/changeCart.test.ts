@@ -1,7 +1,7 @@
 import { configurationStore } from '../app/store';
 import { haveAllChangesArrived } from '../checkout/orderData/thunks';
 import { keepOrder } from '../checkout/placing/keepOrder';
-import { type FakeAnswers, fakeServer } from '../core/server/fakeServer';
+import { Failing, type FakeAnswers, fakeServer } from '../core/server/fakeServer';
 import { alert } from '../platform/alert';
 import { beginLoad } from '../store/restaurantWork';
 import type { AppThunk } from '../store/types';
@@ -139,6 +139,19 @@ test.each<[string, string, AppThunk]>([
     expect(cartProductsCountSelector(store.getState())).toBe(2);
   },
 );
+
+test('a dish whose new count can’t be read stays as it is, and the guest reads that', async () => {
+  const { answers, store, answer } = await start('/cart/updateProduct');
+  const removed = jest.fn();
+  answers['/cart/removeProduct'] = removed;
+  answers['/client/state'] = new Failing(502);
+  store.dispatch(updateCartProduct(line, 2));
+  const onUnchanged = jest.fn();
+  store.dispatch(deleteAllFromCart(line, 1, undefined, onUnchanged));
+  answer();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([removed.mock.calls.length, told(), onUnchanged.mock.calls.length]).toEqual([0, [noAnswer], 1]);
+});
 
 describe('a count that gets no answer', () => {
   const second = { ID: 'M' };

@@ -101,7 +101,7 @@ export const deleteAllFromCart =
     const isCountUnread = lastOf.delete(id);
     const remove = async () => {
       // Units that the guest has ordered a moment before would stay in the cart.
-      if (isCountUnread) await dispatch(updateClientState());
+      if (isCountUnread && (await dispatch(updateClientState()))) throw new RequestError();
       const units = cartProductsSelector(getState()).find(({ ID }) => ID === id)?.Count || count;
       return readCartChange(await deleteFromCart(id, units));
     };
