@@ -16,7 +16,12 @@ test.each([
   ]);
 });
 
-test.each(['79161234567', '9161234567'])('a phone that the server keeps as %s is shown whole', (Phone) => {
+test.each([
+  ['79161234567', '916 123-45-67'],
+  ['9161234567', '916 123-45-67'],
+  // The guest is asked for one that the restaurant can call.
+  ['380501234567', ''],
+])('a phone that the server keeps as %s is shown as "%s"', (Phone, shown) => {
   const state = storeWith({ clientState: { StateOrderData: { Phone } } }).getState();
-  expect(clientStateOrderFormSelector(state).phone).toBe('916 123-45-67');
+  expect(clientStateOrderFormSelector(state).phone).toBe(shown);
 });

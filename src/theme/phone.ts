@@ -19,6 +19,16 @@ export function getPhoneString(phone: string | null | undefined): string {
   return shown;
 }
 
+/** The same, but nothing for another country's number: here its last digits are a stranger's. */
+export function getHomePhone(phone: string): string {
+  const digits = phone.replace(/\D/g, '');
+  const code = getPhoneCountryCode();
+  // Servers may leave out the first digits of the code, and Russians write an 8 in its place.
+  const isHome =
+    code.endsWith(digits.slice(0, -getPhoneLength())) || (code === '+7' && /^8[1-9]\d{9}$/.test(digits));
+  return isHome ? getPhoneString(phone) : '';
+}
+
 /** The number that the server expects, made from what the guest typed behind the country code. */
 export const getExportPhone = (phone: string): string =>
   (getPhoneCountryCode().replace('+', '') + cleanPhoneString(phone)).trim();

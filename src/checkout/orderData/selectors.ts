@@ -5,7 +5,7 @@ import type { ClientState, StateOrderData } from '../../cart/types';
 import { orderTypes } from '../../store/enums';
 import { settingsChangesSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
-import { getPhoneString } from '../../theme/phone';
+import { getHomePhone } from '../../theme/phone';
 import type { OrderForm } from '../orderForm';
 
 /** The order form as the server holds it, and what it offers for the order. */
@@ -20,7 +20,7 @@ export const clientStateOrderFormSelector = createSelector(
   [clientStateOrderDataSelector, settingsChangesSelector],
   ({ Name = '', Phone = '', Email = '', Comment = '' }): Required<OrderForm> => ({
     name: Name,
-    phone: getPhoneString(Phone),
+    phone: getHomePhone(Phone),
     email: Email,
     comment: Comment,
   }),

@@ -21,3 +21,8 @@ test.each([
   expect(isPhoneRecipient(toRecipient(shown))).toBe(recipient !== undefined);
   expect(recipientOf(typed)).toBe(recipient ?? '');
 });
+
+test('no receipt goes to the last digits of another country’s number', () => {
+  Theme.setActiveLanguage('UA');
+  expect(recipientOf('79161234567')).toBe('');
+});

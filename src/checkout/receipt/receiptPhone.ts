@@ -1,4 +1,4 @@
-import { getPhoneCountryCode, getPhoneLength, getPhoneString } from '../../theme/phone';
+import { getHomePhone, getPhoneCountryCode, getPhoneLength } from '../../theme/phone';
 
 const digitsOf = (value: string): string => value.replace(/\D/g, '');
 
@@ -13,7 +13,7 @@ export const toRecipient = (value: string): string => digitsOf(getPhoneCountryCo
 
 /** The same for a number that some servers keep without those digits; empty when it can't get a receipt. */
 export function recipientOf(phone: string): string {
-  const recipient = toRecipient(getPhoneString(phone));
+  const recipient = toRecipient(getHomePhone(phone));
   return isPhoneRecipient(recipient) ? recipient : '';
 }
 
