@@ -38,7 +38,7 @@ const limits = (AvailableNow: boolean) => ({
 const silence = () => new Promise(() => undefined);
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-async function open(usedPoints = 0, averageDelayMessage = '', isPointOpen = true) {
+async function open(usedPoints = 0, averageDelayMessage = '', isPointOpen = true, orderLoading = false) {
   const answers: FakeAnswers = { '/api/json/limitOrderPeriod': limits(isPointOpen) };
   const clientState = {
     OrderType: 1,
@@ -53,7 +53,7 @@ async function open(usedPoints = 0, averageDelayMessage = '', isPointOpen = true
     clientState,
     restaurants: { ...restaurants, terminals },
     partialPay: { enabled: true },
-    order: { averageDelayMessage },
+    order: { averageDelayMessage, orderLoading },
   });
   const navigation = navigationForTest();
   const route = { key: 'order', name: 'Order' };
@@ -147,8 +147,11 @@ test('whoever comes to the screen hears of a delay once, and has his points back
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test('without points in use none are given back', async () => {
-  const { asked } = await open();
+test.each([
+  ['without points in use', 0, false],
+  ['while the order is on its way that they pay', 300, true],
+])('%s none are given back', async (_, usedPoints, isSending) => {
+  const { asked } = await open(usedPoints, '', true, isSending);
   expect(asked('/cart/partialpay/state')).toBe(0);
 });
 

@@ -5,7 +5,7 @@ import type { AppThunk } from '../../store/types';
 import { changeAverageDelayMessage } from '../actions';
 import { partialPayEnabledSelector } from '../partialPay/selectors';
 import { resetPartialPayUsedPoints } from '../partialPay/thunks';
-import { averageDelayMessageSelector } from '../selectors';
+import { averageDelayMessageSelector, orderLoadingSelector } from '../selectors';
 
 /** In ms. The screen comes to rest first. */
 const WARNING_DELAY = 600;
@@ -15,10 +15,9 @@ export const onOrderScreenShown = (): AppThunk<void> => (dispatch, getState) => 
   // Without its type or its points the order says nothing.
   dispatch({ type: 'RESTAURANT_NEEDED', parts: ['orderType'] });
   dispatch(updateTerminalSchedule());
-  // Points are chosen on the payment screen, for the order as it was then.
-  if (partialPayEnabledSelector(getState()) && partialPayPointsSelector(getState()) > 0) {
-    dispatch(resetPartialPayUsedPoints());
-  }
+  // Points are chosen on the payment screen, for the order as it was then. One that is on its way is paid with them.
+  const arePointsUsed = partialPayEnabledSelector(getState()) && partialPayPointsSelector(getState()) > 0;
+  if (arePointsUsed && !orderLoadingSelector(getState())) dispatch(resetPartialPayUsedPoints());
   if (!averageDelayMessageSelector(getState())) return;
   setTimeout(() => {
     const message = averageDelayMessageSelector(getState());
