@@ -126,8 +126,26 @@ test('the note for the change is told in digits when its field is left, and agai
   fireEvent.changeText(field, '1500');
   await wait(50);
   fireEvent(field, 'blur');
+  // He thinks better of it before the server has shown it.
+  fireEvent.changeText(field, '150');
+  fireEvent(field, 'blur');
   await wait(50);
-  expect(updates('change')).toEqual(['150', '1500']);
+  expect(updates('change')).toEqual(['150', '1500', '150']);
+});
+
+test('a note for the change that got lost is still shown, and told again with the order', async () => {
+  const lost = { '/cart/setOrderData': new Failing(502) };
+  const { server, updates } = await open({ StateOrderData: { ...held.StateOrderData, Change: '0' } }, lost);
+  const field = screen.getByLabelText(payments.needChange);
+  fireEvent.changeText(field, '500');
+  fireEvent(field, 'blur');
+  // He reads that.
+  await wait(1600);
+  expect(field.props.value).toBe('500');
+  server['/cart/setOrderData'] = true;
+  fireEvent.press(orderButton());
+  await wait(100);
+  expect(updates('change')).toEqual(['500', '500']);
 });
 
 test('the first receipt is chosen by itself; an address counts once it is whole and the guest rests', async () => {

@@ -49,7 +49,8 @@ export function PaymentCashChange({
   }
   const report = () => {
     setIsTyping(false);
-    if (text !== stored) dispatch(onChangeChange(text));
+    // Also the one that was there before: another may be on its way to the server.
+    if (isTyping || text !== stored) dispatch(onChangeChange(text));
   };
   const reportLast = useEffectEvent(() => needChange && report());
   useEffect(() => reportBeforeOrder(() => reportLast()), []);
