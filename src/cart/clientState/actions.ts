@@ -1,7 +1,8 @@
 import type { ClientState, StateOrderData } from '../types';
 
 export type ClientStateAction =
-  | { type: 'FETCH_CLIENT_STATE_SUCCESS'; payload: ClientState }
+  /** The second field: the guest has chosen another order type since. */
+  | { type: 'FETCH_CLIENT_STATE_SUCCESS'; payload: ClientState; isTypeOld?: boolean }
   | { type: 'FETCH_CLIENT_STATE_ERROR'; payload: string }
   | { type: 'PRE_CHANGE_ORDER_TYPE'; payload: number }
   | { type: 'UPDATE_ORDER_DATA_LOCAL'; payload: StateOrderData }

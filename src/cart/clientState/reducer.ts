@@ -21,6 +21,7 @@ export function clientState(state = initialState, action: AppAction): ClientStat
       return {
         serverSelfServiceTerminalError: state.serverSelfServiceTerminalError,
         ...keepUnchanged(state, action.payload),
+        ...(action.isTypeOld && { OrderType: state.OrderType }),
         loading: false,
         fetchError: false,
       };

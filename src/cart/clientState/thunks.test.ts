@@ -1,6 +1,7 @@
 import { configurationStore } from '../../app/store';
 import { globals } from '../../core/globals';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
+import type { DeliveryAndPay } from '../../restaurants/types';
 import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -159,6 +160,41 @@ test('a new order type shows before the server knows it', async () => {
   expect(store.getState().clientState.OrderType).toBe(1);
   await changed;
 });
+
+test.each<[string, object, DeliveryAndPay | undefined]>([
+  ['with the old one', { OrderType: 0 }, undefined],
+  ['by a server that forgets it with each order', {}, undefined],
+  ['by a server that had none yet', {}, { EnableDeliveryCourier: true }],
+])(
+  'readings that began before the guest chose a type, answered %s, leave his choice alone',
+  async (_, old, terms) => {
+    const Cart = { Content: [] };
+    const answers: FakeAnswers = { '/client/state': { Cart, OrderType: 0 } };
+    const requests = fakeServer(answers);
+    const store = configurationStore();
+    if (!terms) await store.dispatch(fetchClientState());
+    const reads: ((type: object) => void)[] = [];
+    answers['/client/state'] = () =>
+      new Promise((resolve) => {
+        reads.push((type) => resolve(Response.json({ error: { code: 0 }, answer: { Cart, ...type } })));
+      });
+    const readings = [1, 2].map(() => store.dispatch(fetchClientState(undefined, undefined, terms)));
+    await new Promise(setImmediate);
+    const changed = store.dispatch(changeOrderType(1));
+    reads[0]?.(old);
+    await readings[0];
+    expect(store.getState().clientState.OrderType).toBe(1);
+    // By now the server has heard of it.
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    reads[1]?.(old);
+    await readings[1];
+    expect(store.getState().clientState.OrderType).toBe(1);
+    reads[2]?.({ OrderType: 1 });
+    await changed;
+    const posted = requests.filter(({ pathname }) => pathname === '/cart/orderType');
+    expect(posted.map(({ searchParams }) => searchParams.get('orderType'))).toEqual(['1']);
+  },
+);
 
 test.each([
   ['not heard of', new Failing(500), 'Не удалось получить ответ от сервера'],

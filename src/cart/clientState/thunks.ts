@@ -14,7 +14,7 @@ import { RequestError } from '../../core/server/http';
 import type { ServerResult } from '../../core/server/types';
 import type { DeliveryAndPay } from '../../restaurants/types';
 import { orderTypes } from '../../store/enums';
-import { beginWork } from '../../store/restaurantWork';
+import { beginWork, followRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
@@ -43,6 +43,9 @@ let orderTypeRepeats = 0;
  * then it is chosen again, once.
  */
 let lastOrderType: number | undefined;
+
+/** Whether this reading may lack the type that the guest has chosen last. */
+let lacksOrderType = (_reading: number): boolean => false;
 
 /**
  * Reads the cart and the order as the server holds them, then all that depends on them.
@@ -122,17 +125,19 @@ const readAnew =
     // Not the type that the guest had at another restaurant.
     const forgotten = clientStateSelector(getState()).Cart && lastOrderType;
     if (isNewest) lastOrderType = state.OrderType;
+    const isTypeOld = lacksOrderType(reading);
+    const isTypeMissing = state.OrderType === undefined && !isTypeOld;
     const offered = terms && offeredOrderType(terms);
-    if (state.OrderType === undefined && offered !== undefined) {
+    if (isTypeMissing && offered !== undefined) {
       // Ends in another reading, which brings the state with the type.
       await dispatch(changeOrderType(offered));
       return undefined;
     }
 
-    if (isNewest) dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: state });
+    if (isNewest) dispatch({ type: 'FETCH_CLIENT_STATE_SUCCESS', payload: state, isTypeOld });
     onFetched?.(state);
     if (isNewest) dispatch(updateDependents());
-    if (state.OrderType === undefined && forgotten !== undefined) dispatch(changeOrderType(forgotten));
+    if (isTypeMissing && forgotten !== undefined) dispatch(changeOrderType(forgotten));
     return undefined;
   };
 
@@ -160,6 +165,9 @@ export const changeOrderType =
   (orderType: number): AppThunk =>
   async (dispatch) => {
     const isLast = beginOrderType();
+    const isHere = followRestaurant();
+    let lastBlindReading = Number.POSITIVE_INFINITY;
+    lacksOrderType = (reading) => isHere() && reading <= lastBlindReading;
     dispatch({ type: 'PRE_CHANGE_ORDER_TYPE', payload: orderType });
     await new Promise((resolve) => setTimeout(resolve, ORDER_TYPE_DELAY));
     const read = () => dispatch(fetchClientState());
@@ -172,6 +180,7 @@ export const changeOrderType =
     } catch (error) {
       showErrorMessage(messageOf(error));
     }
+    lastBlindReading = readings.begun;
     if (isLast()) await read();
   };
 
