@@ -83,7 +83,7 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
         const passed = next(action);
         // After another tab's sign-out both belong to the next guest already.
         if (action.isElsewhere) return passed;
-        const left = heldForm.current.shown();
+        const left = heldForm.current.held();
         CacheService.getInstance().removeSentOrders();
         heldForm.current.inTurn(answerToOrder).catch(() => undefined);
         dispatch(changeOrderData(() => ({ ...NOBODY, receiptRecipient: '', change: '0' }))).then((isTaken) =>

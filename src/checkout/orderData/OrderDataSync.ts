@@ -6,10 +6,11 @@ import { againIfLost } from '../../core/server/askAgain';
 import { setClientStateOrderData } from '../../core/server/calls/order';
 import type { AppDispatch, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
+import { onFormHeard } from '../placing/keepOrder';
 import { callbackStateSelector } from '../selectors';
-import { areChangesRead, sendInTurn } from './changes';
+import { sendInTurn } from './changes';
 import { ChequeType, type OrderDataUpdate } from './types';
-import { changed, toParams, toUpdate } from './update';
+import { changed, toOrderData, toParams, toUpdate } from './update';
 
 /** What the guest changes, given the form that the server holds when the change's turn comes. */
 export type OrderDataChange = (held: OrderDataUpdate) => Partial<OrderDataUpdate>;
@@ -27,13 +28,12 @@ export class OrderDataSync {
   /** The guest wants his receipt by e-mail, but there is no address yet. The server learns both together. */
   private isAddressMissing = false;
 
-  /** The client state with what its reading can't know of the receipt. */
+  /** The client state with what its reading can't know of the form. */
   onRead(state: ClientState): ClientState {
     this.read = state.StateOrderData ?? {};
     if (this.taken && readings.stored > this.taken.blindReading) this.taken = undefined;
     if (!this.taken && !this.isAddressMissing) return state;
-    const { receiptSendType: ReceiptSendType, receiptRecipient: ReceiptRecipient } = this.held();
-    return { ...state, StateOrderData: { ...this.read, ReceiptSendType, ReceiptRecipient } };
+    return { ...state, StateOrderData: toOrderData(this.held()) };
   }
 
   /** Ends with whether there was anything to tell. */
@@ -50,30 +50,36 @@ export class OrderDataSync {
     if (!isRecord(asRecord(answer.data).error)) throw new Error(Theme.dictionary.order.dataUpdateError);
     expectSuccess(answer);
     this.taken = { update, blindReading: readings.begun };
+    dispatch(onFormHeard());
     this.isAddressMissing = false;
     return true;
   }
 
-  private held(): OrderDataUpdate {
+  held(): OrderDataUpdate {
     const held = this.taken?.update ?? toUpdate(this.read ?? {});
     return this.isAddressMissing
       ? { ...held, receiptSendType: ChequeType.email, receiptRecipient: '' }
       : held;
-  }
-
-  /** What screens show: only the receipt needs no reading. */
-  shown(): OrderDataUpdate {
-    const { receiptSendType, receiptRecipient } = this.held();
-    return { ...toUpdate(this.read ?? {}), receiptSendType, receiptRecipient };
   }
 }
 
 /** That of the restaurant that the guest is with. */
 export const heldForm = { current: new OrderDataSync() };
 
+/** Of what shows as soon as the guest has chosen it, the last reading that may lack his choice. */
+export const lastWithout = { UserOrderedCallback: 0, PriorityService: 0, ServiceFee: 0 };
+
 /** The client state as it has been read, with what the guest has said of his order since it was asked for. */
 export function withUnreadChanges(read: ClientState, shown: RootState): ClientState {
-  const state = heldForm.current.onRead(read);
-  if (areChangesRead()) return state;
-  return { ...state, UserOrderedCallback: callbackStateSelector(shown) ?? undefined };
+  const state = { ...heldForm.current.onRead(read) };
+  if (readings.stored <= lastWithout.UserOrderedCallback) {
+    state.UserOrderedCallback = callbackStateSelector(shown) ?? undefined;
+  }
+  for (const service of ['PriorityService', 'ServiceFee'] as const) {
+    const chosen = shown.clientState[service];
+    if (!chosen || readings.stored > lastWithout[service]) continue;
+    // At the server's price.
+    state[service] = { Cost: 0, ...state[service], Active: chosen.Active };
+  }
+  return state;
 }

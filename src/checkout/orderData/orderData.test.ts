@@ -18,7 +18,11 @@ import {
   onReceiptRecipientChanged,
 } from './actions';
 import { reportBeforeOrder } from './changes';
-import { clientStateOrderDataSelector, clientStateOrderFormSelector } from './selectors';
+import {
+  clientStateOrderDataSelector,
+  clientStateOrderFormSelector,
+  clientStateServiceFeeActiveSelector,
+} from './selectors';
 import {
   getOrderPointsAccrual,
   haveAllChangesArrived,
@@ -202,8 +206,9 @@ test('changes that overtake each other all arrive, and screens follow the readin
   expect(held()).toMatchObject({ PaymentType: 3, ReceiptSendType: ChequeType.paper, PersonCount: 4 });
 });
 
-test('a reading that began before the guest said whether he wants a call leaves his answer alone', async () => {
-  const { store, answers } = await start();
+test('a reading that began before the guest’s choices leaves them alone', async () => {
+  const taken = () => json({ error: OK, answer: true });
+  const { store, answers, shown } = await start(known, { '/cart/addServiceFee': taken });
   const settings = { CallbackNeeded: 0, AllowDisableCallback: true } as RestaurantSettings;
   store.dispatch({ type: 'GET_RESTAURANT_SETTINGS_SUCCESS', settings });
   const readNow = answers['/client/state'] as () => Response;
@@ -215,10 +220,53 @@ test('a reading that began before the guest said whether he wants a call leaves 
     });
   };
   const reading = store.dispatch(fetchClientState());
+  await jest.advanceTimersByTimeAsync(0);
+  const oldReading = read;
   await store.dispatch(changeCallbackState(false));
-  read();
+  store.dispatch(toggleServiceFeeActive(false));
+  store.dispatch(onPersonsChange(3));
+  await jest.advanceTimersByTimeAsync(0);
+  oldReading();
   await reading;
+  expect(shown().PersonCount).toBe(3);
   expect(callbackStateSelector(store.getState())).toBe(false);
+  expect(clientStateServiceFeeActiveSelector(store.getState())).toBe(true);
+
+  // The next order has neither yet, whatever else is on its way.
+  answers['/client/state'] = readNow;
+  let answer = () => {};
+  answers['/cart/setOrderData'] = () =>
+    new Promise((resolve) => {
+      answer = () => resolve(json({ error: OK }));
+    });
+  const change = store.dispatch(onPersonsChange(5));
+  await store.dispatch(fetchClientState());
+  const next = store.getState();
+  answer();
+  await change;
+  expect([callbackStateSelector(next), clientStateServiceFeeActiveSelector(next)]).toEqual([null, false]);
+});
+
+test('a paid service that is ticked, unticked and ticked again on a slow line ends ticked', async () => {
+  let Active = false;
+  const after = (pause: number, answer: (url: URL) => unknown) => async (url: URL) => {
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    const response = json({ error: OK, answer: answer(url) });
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    return response;
+  };
+  const { store, answers } = await start();
+  answers['/client/state'] = after(400, () => ({ OrderType: 0, ServiceFee: { Active, Cost: 40 } }));
+  answers['/cart/addServiceFee'] = after(500, ({ searchParams }) => {
+    Active = searchParams.get('active') === 'true';
+    return true;
+  });
+  const isTicked = () => clientStateServiceFeeActiveSelector(store.getState());
+  for (const pause of [700, 1500, 10_000]) {
+    store.dispatch(toggleServiceFeeActive(isTicked()));
+    await jest.advanceTimersByTimeAsync(pause);
+  }
+  expect([isTicked(), Active]).toEqual([true, true]);
 });
 
 test('a receipt by e-mail waits for its address, also through readings', async () => {

@@ -1,3 +1,4 @@
+import { readings } from '../../cart/clientState/readings';
 import { fetchClientState, updateClientState } from '../../cart/clientState/thunks';
 import { latest } from '../../core/latest';
 import { asRecord, messageOf, number, ownField, text } from '../../core/outsideData';
@@ -21,7 +22,9 @@ import {
   sendInTurn,
   watchLosses,
 } from './changes';
-import { heldForm, type OrderDataChange } from './OrderDataSync';
+import { heldForm, lastWithout, type OrderDataChange } from './OrderDataSync';
+import { clientStateOrderDataSelector } from './selectors';
+import { toUpdate } from './update';
 
 /**
  * For the press on the order button: ends when the server has everything that the guest has said of his order, and
@@ -56,7 +59,12 @@ export const changeOrderData =
     const { isOvertaken } = beginWork(dispatch, getState);
     const form = heldForm.current;
     const show = (isNew: boolean) => {
-      if (isReceipt) return dispatch(updateOrderDataLocal(form.shown()));
+      if (isReceipt) {
+        // The rest shows with the next reading.
+        const { receiptSendType, receiptRecipient } = form.held();
+        const shown = toUpdate(clientStateOrderDataSelector(getState()));
+        return dispatch(updateOrderDataLocal({ ...shown, receiptSendType, receiptRecipient }));
+      }
       return isNew ? dispatch({ type: 'UPDATE_CLIENT_DATA_SUCCESS' }) : undefined;
     };
     try {
@@ -76,6 +84,7 @@ export const changeOrderData =
 
 /** A service that the guest may add to his order for a price. */
 interface Service {
+  name: 'PriorityService' | 'ServiceFee';
   send: (active: boolean) => Promise<ServerResult>;
   start: 'TOGGLE_SERVICE_FEE_ACTIVE_START' | 'TOGGLE_PRIORITY_SERVICE_ACTIVE_START';
   error: 'TOGGLE_SERVICE_FEE_ACTIVE_ERROR' | 'TOGGLE_PRIORITY_SERVICE_ACTIVE_ERROR';
@@ -84,8 +93,9 @@ interface Service {
 }
 
 /** Shows the guest's wish at once. What comes of it, the next reading tells. */
-function toggleOf({ send, start, error, refusal }: Service) {
+function toggleOf({ name, send, start, error, refusal }: Service) {
   const inTurn = sendInTurn();
+  const begin = latest();
   return (isActive: boolean): AppThunk =>
     async (dispatch, getState) => {
       const { isOvertaken } = beginWork(dispatch, getState);
@@ -94,9 +104,13 @@ function toggleOf({ send, start, error, refusal }: Service) {
         if (asRecord(data).answer !== true)
           throw new Error(text(ownField(asRecord(data).error, 'message')) || refusal);
       };
+      const isLast = begin();
+      lastWithout[name] = Number.POSITIVE_INFINITY;
       dispatch({ type: start, payload: !isActive });
       try {
-        await inTurn(change, () => dispatch(fetchClientState()));
+        await inTurn(change, () => dispatch(fetchClientState())).finally(() => {
+          if (isLast()) lastWithout[name] = readings.begun;
+        });
         await dispatch(fetchClientState());
       } catch (failure) {
         if (isOvertaken()) return;
@@ -110,6 +124,7 @@ function toggleOf({ send, start, error, refusal }: Service) {
 
 /** @param isActive what the client state says now */
 export const toggleServiceFeeActive = toggleOf({
+  name: 'ServiceFee',
   send: changeServiceFeeActive,
   start: 'TOGGLE_SERVICE_FEE_ACTIVE_START',
   error: 'TOGGLE_SERVICE_FEE_ACTIVE_ERROR',
@@ -118,6 +133,7 @@ export const toggleServiceFeeActive = toggleOf({
 
 /** @param isActive what the client state says now */
 export const togglePriorityServiceActive = toggleOf({
+  name: 'PriorityService',
   send: changePriorityService,
   start: 'TOGGLE_PRIORITY_SERVICE_ACTIVE_START',
   error: 'TOGGLE_PRIORITY_SERVICE_ACTIVE_ERROR',

@@ -39,6 +39,12 @@ export const onCartChanged = (): AppThunk<void> => (dispatch, getState) => {
   if (order) dispatch(keepOrder(order));
 };
 
+/** The restaurant has taken the whole form, be it the last order's or the next one's. */
+export const onFormHeard = (): AppThunk<void> => (dispatch, getState) => {
+  const order = sentOrderSelector(getState());
+  if (order && !order.isFormHeard) dispatch(keepOrder({ ...order, isFormHeard: true }));
+};
+
 /** Earlier runs and other tabs have sent orders too. */
 export const recallOrder = (): AppThunk => async (dispatch, getState) => {
   const restaurant = here();

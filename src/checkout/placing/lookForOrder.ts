@@ -12,6 +12,7 @@ import { flashMessages, showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { orderSuccessReset } from '../actions';
 import { updateOrderDataLocal } from '../orderData/actions';
+import { areChangesRead, distrustReadings } from '../orderData/changes';
 import { clientStateOrderDataSelector } from '../orderData/selectors';
 import { changeOrderData } from '../orderData/thunks';
 import { changed, toUpdate } from '../orderData/update';
@@ -19,7 +20,7 @@ import { getOrderStatus } from '../orderInfo/thunks';
 import { orderLoadingSelector } from '../selectors';
 import { findUnpaidOrder } from '../tracking/cancellableOrders';
 import { successMessage } from '../tracking/successMessage';
-import { here, keepOrder, onOrderEvent, recallOrder } from './keepOrder';
+import { here, keepOrder, onFormHeard, onOrderEvent, recallOrder } from './keepOrder';
 import { eventOf, isInDoubt, LONGEST_WORK } from './orderLife';
 import { followPayment, openPayment, prepareProcessing } from './payment';
 import {
@@ -32,8 +33,8 @@ import {
   type PaymentStep,
   sentOrderSelector,
   stateOfOrder,
+  unheardForm,
 } from './selectors';
-import type { SentOrder } from './types';
 
 /**
  * The restaurant has the order, and from here on nothing may look as if it hadn't. The guest hears of that once: whoever
@@ -45,6 +46,8 @@ export const onOrderTaken =
   async (dispatch, getState) => {
     const before = orderAt(getState(), restaurant);
     if (!before || !dispatch(onOrderEvent('taken', orderId, restaurant))) return;
+    // One that is on its way may show the cart and the form as they were before the order.
+    distrustReadings();
     const { isPaidAtBank } = before;
     const isHere = here() === restaurant;
     // Where the cart has told him, or he has gone, the button turns for another one, if at all.
@@ -88,22 +91,24 @@ export const onCartRead = (): AppThunk<void> => (dispatch) => {
   search = dispatch(settle());
 };
 
-/** Some restaurants empty the form with each order, but keep the cart, which another card orders once more. */
-const restoreForm =
-  (order: SentOrder): AppThunk<void> =>
-  (dispatch, getState) => {
-    const emptied = toUpdate(clientStateOrderDataSelector(getState()));
-    const form = changed(emptied, toUpdate(order.sent.clientState.StateOrderData ?? {}));
-    if (!form) return;
-    dispatch(keepOrder({ ...order, emptied }, restaurantIdSelector(getState())));
-    dispatch(updateOrderDataLocal(form));
-    dispatch(changeOrderData(() => form));
-  };
+/** Another card orders the same once more, and with the same form, though the restaurant may have emptied that. */
+const restoreForm = (): AppThunk<void> => (dispatch, getState) => {
+  const order = sentOrderSelector(getState());
+  const emptied = toUpdate(clientStateOrderDataSelector(getState()));
+  const form = changed(emptied, unheardForm(getState()) ?? {});
+  if (!order || !form) return;
+  dispatch(keepOrder({ ...order, emptied }, restaurantIdSelector(getState())));
+  dispatch(updateOrderDataLocal(form));
+  // What the guest says before its turn carries the whole form, too.
+  dispatch(changeOrderData(() => unheardForm(getState()) ?? {})).then((isTaken) => {
+    // He has read that it is lost, and fills it in anew.
+    if (!isTaken) dispatch(onFormHeard());
+  });
+};
 
 const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const known = sentOrderSelector(getState());
-  if (known?.step === 'unpaid' && !known.kept && isOrderInCart(getState())) dispatch(restoreForm(known));
-  const order = orderInCart(getState());
+  dispatch(restoreForm());
+  const order = orderInCart(getState(), areChangesRead());
   if (order !== sentOrderSelector(getState())) dispatch(keepOrder(order, restaurantIdSelector(getState())));
   if (!isInDoubt(order) || !getState().clientState.Cart) return;
   const unpaid = order.isPaidAtBank ? await findUnpaidOrder(order.sentAt) : undefined;
@@ -178,6 +183,7 @@ export const goOnWithOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
 /** Brings back what this restaurant may still wait for, and asks it whether it does. */
 export const recallPayment = (): AppThunk<Promise<PaymentStep | undefined>> => async (dispatch, getState) => {
   await dispatch(recallOrder());
+  dispatch(restoreForm());
   if (isInDoubt(sentOrderSelector(getState()))) await dispatch(lookForOrder());
   return dispatch(followPayment()).catch(() => undefined);
 };

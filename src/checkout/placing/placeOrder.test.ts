@@ -10,11 +10,13 @@ import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeSer
 import type { ApplicationNavigationService } from '../../navigation/ApplicationNavigationService';
 import { frontRoute, navigate, showOnlinePayment } from '../../navigation/navigationRef';
 import { alert } from '../../platform/alert';
+import type { RestaurantSettings } from '../../restaurants/types';
 import { ViewSettingsService, ZelvosettingsService } from '../../restaurants/viewSettings';
 import { beginLoad } from '../../store/restaurantWork';
 import { flashMessages } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
 import { orderSuccessReset, postOrder, toggleCommentModifier } from '../actions';
+import { changeCallbackState } from '../callback/thunks';
 import { countAsOrderChange } from '../orderData/changes';
 import { changeOrderData } from '../orderData/thunks';
 import { refreshOrder } from '../payment/thunks';
@@ -487,6 +489,34 @@ describe('an order waits for its payment at the bank', () => {
     expect(opened()).toEqual(['Main', 'Cart']);
   });
 
+  test('who presses once more before the cart has been read again orders nothing twice', async () => {
+    const { server, store, sent } = await setUp({ '/ajax/checkOrder': { Status: 14 } }, same);
+    server['/ajax/sendOrderV3'] = () => {
+      server['/client/state'] = async () => {
+        await new Promise((resolve) => setTimeout(resolve, 50));
+        return answering(same);
+      };
+      return answering({ OrderID: 'new' });
+    };
+    await store.dispatch(press());
+    await store.dispatch(press());
+    expect(sent()).toBe(1);
+  });
+
+  test('who says once more that he wants a call, which the restaurant forgets with the order, orders nothing twice', async () => {
+    const withCall = { ...same, UserOrderedCallback: true };
+    const { server, store, sent } = await setUp({ '/ajax/checkOrder': { Status: 14 } }, withCall);
+    server['/ajax/sendOrderV3'] = () => {
+      server['/client/state'] = same;
+      return answering({ OrderID: 'new' });
+    };
+    await store.dispatch(press());
+    await store.dispatch(fetchClientState());
+    server['/client/state'] = withCall;
+    await store.dispatch(press());
+    expect(sent()).toBe(1);
+  });
+
   describe('at a restaurant that empties the form with each order', () => {
     const DeliveryTime = Math.floor(Date.now() / 1000) + 86_400;
     const form = { Name: 'Anna', Comment: 'No onions', DeliveryTime, PaymentType: types.Online };
@@ -521,7 +551,7 @@ describe('an order waits for its payment at the bank', () => {
         await store.dispatch(press());
         await new Promise((resolve) => setTimeout(resolve, 50));
       };
-      return { ordered, held, store, count, formAnswers, pressAt };
+      return { server, ordered, held, store, count, formAnswers, pressAt };
     }
 
     test('another card orders the same again, and the next order begins with an empty one', async () => {
@@ -552,6 +582,58 @@ describe('an order waits for its payment at the bank', () => {
       expect(ordered).toHaveLength(1);
     });
 
+    test('it comes back though an older reading still shows it after the order', async () => {
+      const { server, held, store, pressAt } = await order();
+      const take = server['/ajax/sendOrderV3'] as () => Response;
+      const late = (answer: object, time: number) => async () => {
+        await wait(time);
+        return answering(answer);
+      };
+      server['/api/json/processing'] = late({ Success: true }, 100);
+      server['/ajax/sendOrderV3'] = () => {
+        server['/client/state'] = late({ ...same, StateOrderData: form }, 50);
+        store.dispatch(fetchClientState());
+        return take();
+      };
+      await pressAt(14);
+      expect(held()).toEqual(form);
+    });
+
+    test('it stays on the screen when the guest says meanwhile how he gets his receipt', async () => {
+      const { server, store, formAnswers, pressAt } = await order();
+      const [takeForm] = formAnswers;
+      formAnswers[0] = async (url) => {
+        await wait(30);
+        return takeForm?.(url);
+      };
+      server['/api/json/processing'] = () => {
+        store.dispatch(changeOrderData(() => ({ receiptSendType: 3 }), true));
+        return answering({ Success: true });
+      };
+      const shown = new Set<unknown>();
+      const look = () => shown.add(store.getState().clientState.StateOrderData?.PaymentType);
+      store.subscribe(() => setTimeout(look));
+      await pressAt(14);
+      expect([...shown]).toEqual([types.Online]);
+    });
+
+    test('a dish that the guest adds while it comes back makes another order', async () => {
+      const { server, ordered, formAnswers, pressAt } = await order();
+      const [takeForm] = formAnswers;
+      formAnswers[0] = (url) => {
+        const answer = takeForm?.(url);
+        const Content = [line, { ...line, ID: 'another' }];
+        server['/client/state'] = {
+          ...(server['/client/state'] as typeof same),
+          Cart: { ...same.Cart, Content },
+        };
+        return answer;
+      };
+      await pressAt(14);
+      await pressAt(14);
+      expect(ordered).toEqual([form, form]);
+    });
+
     test.each([
       [
         'what the guest says meanwhile counts',
@@ -578,6 +660,14 @@ describe('an order waits for its payment at the bank', () => {
       await store.dispatch(changeOrderData(() => ({ comment: 'No salt' })));
       await pressAt(20);
       expect(held()).toEqual({ ...form, Comment: 'No salt' });
+    });
+
+    test('a restaurant that doesn’t take it back isn’t asked again and again', async () => {
+      const { count, formAnswers, pressAt } = await order();
+      formAnswers.unshift(...Array.from({ length: 9 }, () => () => new Response('', { status: 502 })));
+      await pressAt(14);
+      await wait(1500);
+      expect(count('/cart/setOrderData')).toBe(1);
     });
 
     test('the next cart gets nothing of it', async () => {
@@ -868,4 +958,21 @@ test('a guest whose last change makes another sum is asked, and nothing goes out
   jest.spyOn(Date, 'now').mockImplementation(() => now + 1500);
   await store.dispatch(press());
   expect(sent()).toBe(1);
+});
+
+test('an answer about the call that got lost is sent again before the order, which goes out in any case', async () => {
+  const { server, store, sent, count } = await setUp({ '/cart/setCallbackState': new Failing(502) });
+  const settings = { CallbackNeeded: 0, AllowDisableCallback: true } as RestaurantSettings;
+  store.dispatch({ type: 'GET_RESTAURANT_SETTINGS_SUCCESS', settings });
+  jest.useFakeTimers();
+  store.dispatch(changeCallbackState(false));
+  await jest.advanceTimersByTimeAsync(2000);
+  server['/ajax/sendOrderV3'] = refused(16, 'x');
+  server['/cart/setCallbackState'] = () => new Promise(() => {});
+  await pressAndWait(store, 20_000);
+  expect([count('/cart/setCallbackState'), sent()]).toEqual([2, 1]);
+  server['/cart/setCallbackState'] = true;
+  server['/client/state'] = { ...filled, UserOrderedCallback: false };
+  for (const _ of [1, 2]) await pressAndWait(store);
+  expect([count('/cart/setCallbackState'), sent()]).toEqual([3, 3]);
 });

@@ -16,6 +16,7 @@ import { diffSelector } from '../../store/selectors';
 import type { AppThunk, RootState } from '../../store/types';
 import { Theme } from '../../theme/Theme';
 import { postOrder } from '../actions';
+import { insistOnCallback } from '../callback/thunks';
 import { distrustReadings, isLossUnread, watchLosses } from '../orderData/changes';
 import {
   clientStateDeliveryTimeSelector,
@@ -57,6 +58,7 @@ export const placeOrder =
     let isReady = false;
     try {
       await dispatch(recallOrder());
+      await dispatch(insistOnCallback());
       isReady =
         (await dispatch(haveAllChangesArrived(isNothingLost))) &&
         !(await dispatch(goOnWithOrder())) &&

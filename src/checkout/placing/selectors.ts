@@ -1,7 +1,8 @@
 import { restaurantIdSelector } from '../../store/selectors';
 import type { RootState } from '../../store/types';
 import { orderPlaceSelector } from '../orderData/selectors';
-import { toUpdate } from '../orderData/update';
+import type { OrderDataUpdate } from '../orderData/types';
+import { changed, toUpdate } from '../orderData/update';
 import { isPaidStatus, OrderStatus } from '../orderInfo/orderStatus';
 import { isSentOrder, orderAfter } from './orderLife';
 import type { SentOrder } from './types';
@@ -51,16 +52,31 @@ export function isOrderInCart(state: RootState): boolean {
   return !!state.clientState.Cart?.Content.some(({ ID }) => ordered?.includes(ID));
 }
 
+/** The form of the last order, until the restaurant holds it again: some empty it with each order, but keep the cart. */
+export function unheardForm(state: RootState): OrderDataUpdate | undefined {
+  const order = sentOrderSelector(state);
+  if (!order || order.step === 'accepted' || order.kept || order.isFormHeard) return undefined;
+  return isOrderInCart(state) ? formOf(order.sent) : undefined;
+}
+
 /** He has begun another cart. */
 export const isAnotherCart = (state: RootState): boolean =>
   !!state.clientState.Cart?.Content.length && !isOrderInCart(state);
 
-/** The order with what the cart shows of it, as it has just been read. */
-export function orderInCart(state: RootState): SentOrder | undefined {
+/**
+ * The order with what the cart shows of it, as it has just been read.
+ * @param isAllHeard false: the restaurant hasn't heard everything yet, so that the cart doesn't show what it keeps
+ */
+export function orderInCart(state: RootState, isAllHeard = true): SentOrder | undefined {
   const order = sentOrderSelector(state);
-  if (!order || !isOrderInCart(state)) return order;
-  if (order.step === 'unpaid') return order.kept ? order : { ...order, kept: choicesOf(state) };
-  return order.isCartChanged ? { ...order, isCartChanged: false } : order;
+  if (!order || order.kept || !isOrderInCart(state)) return order;
+  if (order.step !== 'unpaid') {
+    return isAllHeard && order.isCartChanged ? { ...order, isCartChanged: false } : order;
+  }
+  const { dishes = dishesOf(state) } = order;
+  // What he has put into the cart since makes another order.
+  if (isAllHeard && dishes === dishesOf(state)) return { ...order, dishes, kept: choicesOf(state) };
+  return order.dishes ? order : { ...order, dishes };
 }
 
 /** An emptied cart tells that the restaurant has the order, but not when the guest may have emptied it himself. */
@@ -75,18 +91,28 @@ function isUnchanged(state: RootState): boolean {
   const wishes = Object.entries(state.order.commentModifiers);
   return (
     orderPlaceSelector(sent) === orderPlaceSelector(state) &&
+    !changed(formOf(sent), formOf(state)) &&
     (sentOrderSelector(state)?.kept ?? choicesOf(sent)) === choicesOf(state) &&
     wishes.every(([name, wish]) => (wish ?? '') === (sent.order.commentModifiers[name] ?? ''))
   );
 }
 
-/** What guests choose besides the place. The server's own part changes by itself, such as the times. */
+/** Servers write the form's fields in an order of their own, and may leave out the empty ones. */
+const formOf = ({ clientState }: SentOrder['sent']): OrderDataUpdate =>
+  toUpdate(clientState.StateOrderData ?? {});
+
+const dishesOf = ({ clientState: { Cart } }: RootState): string =>
+  JSON.stringify(Cart?.Content.map(({ ID, Count }) => [ID, Count]));
+
+/** What guests choose besides the place and the form. The server's own part changes by itself, such as the times. */
 function choicesOf(state: RootState): string {
-  const { Cart, Hash, PriorityService, ServiceFee, StateOrderData, UserOrderedCallback } = state.clientState;
-  const dishes = Cart?.Content.map(({ ID, Count }) => [ID, Count]);
-  const services = [ServiceFee?.Active, PriorityService?.Active, UserOrderedCallback, Cart?.PartialPayPoints];
-  // Servers write the form's fields in an order of their own, and may leave out the empty ones.
-  return JSON.stringify([Hash, dishes, toUpdate(StateOrderData ?? {}), services]);
+  const { Cart, Hash, PriorityService, ServiceFee, UserOrderedCallback } = state.clientState;
+  // Some restaurants forget it with the order, and ask the guest once more.
+  const isCallAsOrdered =
+    UserOrderedCallback === sentOrderSelector(state)?.sent.clientState.UserOrderedCallback;
+  const call = isCallAsOrdered ? undefined : UserOrderedCallback;
+  const services = [ServiceFee?.Active, PriorityService?.Active, call, Cart?.PartialPayPoints];
+  return JSON.stringify([Hash, dishesOf(state), services]);
 }
 
 /** How it stands with the payment of an order that the guest has sent. */
