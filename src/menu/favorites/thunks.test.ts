@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { storeWith } from '../../app/storeWith';
 import { convertProfile } from '../../cabinet/profile';
 import { logout } from '../../cabinet/thunks';
@@ -7,6 +8,7 @@ import { alert } from '../../platform/alert';
 import { flashMessages } from '../../theme/flashMessages';
 import {
   addProductToFavorites,
+  forgetAccountFavorites,
   getFavoritesProducts,
   removeProductFromFavorites,
   resetFavorites,
@@ -80,6 +82,32 @@ test.each([
   await guests.dispatch(getFavoritesProducts());
   expect([...onServer]).toEqual(['E', 'WITHOUT ACCOUNT']);
   expect(favorites()).toEqual(['E', 'WITHOUT ACCOUNT']);
+});
+
+test('a tab shows none of them once he has signed out in another one, nor while the next guest waits for his own', async () => {
+  const guests = storeWith({});
+  const shownFavorites = () => guests.getState().data.favoriteProducts;
+  const enter = async (UserID: string) => {
+    guests.dispatch({ type: 'GET_PROFILE_SUCCESS', payload: convertProfile({ UserID }) });
+    await guests.dispatch(getFavoritesProducts());
+  };
+  serverWith(['C']);
+  await enter('ANNA');
+  for (const id of ['A', 'B', 'C']) await cache.removeProductFromFavorites(id);
+  await cache.removeAccountFavorites();
+  await guests.dispatch(forgetAccountFavorites());
+  expect(shownFavorites()).toEqual([]);
+
+  await enter('ANNA');
+  expect(shownFavorites()).toContain('C');
+  let answer = () => {};
+  fakeServer({
+    [PATH]: () => new Promise((resolve) => (answer = () => resolve(Response.json({ error: { code: 0 } })))),
+  });
+  const entering = enter('BORIS');
+  await waitFor(() => expect(shownFavorites()).toEqual([]));
+  answer();
+  await entering;
 });
 
 test('a server that refuses its list gets nothing and changes nothing', async () => {

@@ -34,9 +34,12 @@ const dropFavoritesOfOthers =
     dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: await cachedFavorites() });
   };
 
-/** The guest has signed out: his favourites stay on his account alone. */
+/** The guest has signed out: his favourites stay on his account alone. Another tab may have taken them off the device. */
 export const forgetAccountFavorites = (): AppThunk => (dispatch) =>
-  inTurn(() => dispatch(dropFavoritesOfOthers()));
+  inTurn(async () => {
+    await dispatch(dropFavoritesOfOthers());
+    dispatch({ type: 'SET_FAVORITE_PRODUCTS', payload: await cachedFavorites() });
+  });
 
 /** Brings together the favourite products saved on the device and on the server. Neither side loses any. */
 export const getFavoritesProducts = (): AppThunk => (dispatch) => inTurn(() => dispatch(bringTogether()));
