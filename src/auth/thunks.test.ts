@@ -213,6 +213,17 @@ describe.each<[string, string, AppThunk, number]>([
     expect(recaptcha).toMatchObject({ showRecaptcha: false, recaptchaData: null });
   });
 
+  test('signs him in though the line drops the first answer to who he is', async () => {
+    let isLost = false;
+    const profile = () => {
+      if (isLost) return Response.json({ error: { code: 0 }, answer: { UserID: 'ANNA' } });
+      isLost = true;
+      throw new TypeError('Network request failed');
+    };
+    const { auth, cabinet } = await go(way, { [PROFILE]: profile });
+    expect([auth.authError, cabinet.auth]).toEqual([null, true]);
+  });
+
   test.each<[string, FakeAnswers, object]>([
     ['is refused', { [path]: saying({ code: 9 }) }, { code: 9 }],
     ['fails', { [path]: new Failing(500) }, { code: exception, textMessage: `${noAnswer} (500)` }],

@@ -239,6 +239,42 @@ test.each([
 });
 
 test.each([
+  ['he was signed in here too', false],
+  ['nobody was signed in here', true],
+])(
+  'what he had said at the restaurant of this tab goes when he has signed out at another one: %s',
+  async (_, isStranger) => {
+    const { store, asked } = await signedIn({ '/client/state': { StateOrderData: { Name: 'Анна' } } });
+    if (isStranger) store.dispatch(resetUserAuthCache(true));
+    store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant: 'R1', domain: '' });
+    store.dispatch({ type: 'DATA_LOAD_SUCCESS' });
+    await store.dispatch(fetchClientState());
+    await Promise.all([cache.cacheIsSignedIn(false), cache.cacheLeftForms(['R1', 'R3'])]);
+    await store.dispatch(followSignOut());
+    await waitFor(async () => expect(await cache.getLeftForms()).toEqual(['R3']));
+    expect(asked()).toContain('/cart/setOrderData');
+  },
+);
+
+test('who has signed in in another tab is signed in here too, and nobody else', async () => {
+  const { store } = await signedIn();
+  store.dispatch(resetUserAuthCache(true));
+  store.dispatch({ type: 'DATA_LOAD_SUCCESS' });
+  // In the old session the last guest is still signed in.
+  const boris = { ...anna, UserID: 'BORIS', Name: 'Борис' };
+  const profile = ({ searchParams }: URL) =>
+    Response.json({ error: { code: 0 }, answer: searchParams.get('session') === 'NEXT' ? boris : anna });
+  const requests = fakeServer({ [PROFILE]: profile });
+  globals.api = { restaurant: 'R1', session: 'HERS' };
+  await Promise.all([cache.cacheSession('NEXT'), cache.cacheIsSignedIn(false)]);
+  await store.dispatch(followSignOut());
+  expect(requests).toEqual([]);
+  await cache.cacheIsSignedIn('BORIS');
+  await store.dispatch(followSignOut());
+  expect(store.getState().cabinet).toMatchObject({ auth: true, profile: { name: 'Борис' } });
+});
+
+test.each([
   ['shows', () => followSignOut()],
   ['saves', () => saveProfile({ ...convertProfile(anna), name: 'Аня' })],
 ])('a tab %s nothing of the last guest once another one has signed in in the next tab', async (_, work) => {

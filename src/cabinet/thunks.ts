@@ -1,6 +1,7 @@
 import { fetchAddresses } from '../addresses/thunks';
 import { fullResetAuthForms } from '../auth/form/actions';
 import { fetchClientState } from '../cart/clientState/thunks';
+import { emptyLeftForm } from '../checkout/orderData/thunks';
 import { recallOrder } from '../checkout/placing/keepOrder';
 import { getLastOrderInfo } from '../checkout/thunks';
 import { CacheService } from '../core/CacheService';
@@ -10,6 +11,7 @@ import { asRecord, isRecord, messageOf, text } from '../core/outsideData';
 import { AnalyticsService } from '../core/reporting/AnalyticsService';
 import { expectSuccess } from '../core/server/answer';
 import { answerInTime } from '../core/server/answerInTime';
+import { againIfLost } from '../core/server/askAgain';
 import {
   cabinetLogout,
   deleteAccount as requestDeletion,
@@ -21,6 +23,7 @@ import { forgetAccountFavorites, getFavoritesProducts } from '../menu/favorites/
 import { alert } from '../platform/alert';
 import { takeSession } from '../store/application/thunks';
 import { beginWork } from '../store/restaurantWork';
+import { restaurantStageSelector } from '../store/selectors';
 import type { AppThunk } from '../store/types';
 import { showErrorMessage, showSuccessMessage } from '../theme/flashMessages';
 import { Theme } from '../theme/Theme';
@@ -31,7 +34,7 @@ import { getPointsRecursive } from './points/thunks';
 import { convertProfile, profileChanges } from './profile';
 import { dropOldQrCode } from './qr/qrCode';
 import { getRanks } from './ranks/thunks';
-import { userProfileSelector } from './selectors';
+import { authSelector, userProfileSelector } from './selectors';
 import type { UserProfile } from './types';
 
 /**
@@ -45,7 +48,7 @@ export const getProfile =
     const isSameGuest = followGuest(getState);
     try {
       if (!response) dispatch({ type: 'GET_PROFILE_START' });
-      const { status, data } = response ?? (await wait(requestProfile()));
+      const { status, data } = response ?? (await wait(againIfLost(requestProfile)));
       // He would be signed in again.
       if (!isSameGuest()) return false;
       if (status !== 200) {
@@ -161,8 +164,19 @@ const goOnSignedOut =
 export const followSignOut = (): AppThunk => async (dispatch, getState) => {
   const isSameGuest = followGuest(getState);
   const { userId } = userProfileSelector(getState());
-  if (!userId) return;
   const cache = CacheService.getInstance();
+  const isReady = restaurantStageSelector(getState()) === 'ready';
+  // He may have signed out at another restaurant there.
+  if (isReady) dispatch(emptyLeftForm());
+  if (!userId) {
+    // He has signed in there.
+    const isKnown = authSelector(getState()) || !isReady;
+    if (isKnown || !(await cache.getIsSignedIn())) return;
+    // With his own session: in this one the last guest may still be signed in.
+    await takeSession();
+    await dispatch(getProfile());
+    return;
+  }
   // He has closed the other one before the answer.
   if ((await cache.getIsLeaving()) === userId) return dispatch(logout());
   const signedIn = await cache.getIsSignedIn();

@@ -2,17 +2,17 @@ import { authSelector } from '../cabinet/selectors';
 import { fetchClientState } from '../cart/clientState/thunks';
 import { CacheService } from '../core/CacheService';
 import { removeUserSession, takeSession } from '../store/application/thunks';
+import { restaurantsListSelector } from '../store/selectors';
 import type { AppMiddleware, AppThunk } from '../store/types';
 import { getExportPhone } from '../theme/phone';
 import { heldForm, OrderDataSync } from './orderData/OrderDataSync';
-import { changeOrderData } from './orderData/thunks';
+import { changeOrderData, emptyOrderForm, NOBODY } from './orderData/thunks';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
+import { here } from './placing/keepOrder';
 import { onCartRead } from './placing/lookForOrder';
 import { answerToOrder } from './placing/sendOrder';
 import { recipientOf } from './receipt/receiptPhone';
-
-const NOBODY: OrderForm = { name: '', phone: '', email: '', comment: '' };
 
 /** Tells the server what the guest says of his order. Screens show it when the client state has been read again. */
 export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState }) => {
@@ -86,9 +86,9 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
         const left = heldForm.current.held();
         CacheService.getInstance().removeSentOrders();
         heldForm.current.inTurn(answerToOrder).catch(() => undefined);
-        dispatch(changeOrderData(() => ({ ...NOBODY, receiptRecipient: '', change: '0' }))).then((isTaken) =>
-          leaveUnlessTaken(isTaken, left),
-        );
+        dispatch(emptyOrderForm()).then((isTaken) => leaveUnlessTaken(isTaken, left));
+        const others = restaurantsListSelector(getState()).map(({ ID }) => ID);
+        CacheService.getInstance().cacheLeftForms(others.filter((id) => id !== here()));
         return passed;
       }
       case 'FULL_RESET':

@@ -25,6 +25,7 @@ const CacheKey = {
   orderAnalyticsData: 'orderAnalyticsData',
   sentOrder: 'sentOrder',
   writtenWishes: 'writtenWishes',
+  leftForms: 'leftForms',
 } as const;
 type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
 
@@ -291,6 +292,15 @@ export class CacheService {
 
   removeWrittenWishes(restaurantId: string): Promise<Saved> {
     return this._remove(CacheKey.writtenWishes, restaurantId);
+  }
+
+  /** @param restaurantIds those whose order form may still hold what a guest has said who has signed out since */
+  cacheLeftForms(restaurantIds: readonly string[]): Promise<Saved> {
+    return this._save(CacheKey.leftForms, restaurantIds);
+  }
+
+  getLeftForms(): Promise<unknown> {
+    return this._load(CacheKey.leftForms);
   }
 
   // The ground of all operations

@@ -41,6 +41,7 @@ jest.mock('../../cabinet/thunks', () => ({
     mockWork('profile', response);
     return mockIsAuth;
   },
+  forgetGuest: () => async () => mockWork('sign-out'),
 }));
 jest.mock('../../cabinet/points/thunks', () => ({
   getPresents: (response: ServerResult) => () => mockWork('presents', response),
@@ -182,6 +183,43 @@ describe('the restaurants to choose from', () => {
 });
 
 describe("a restaurant's load", () => {
+  test.each([
+    [
+      'with a session of its own for who comes before his sign-out is answered',
+      'U1',
+      'sign-out',
+      'NEXT',
+      false,
+    ],
+    ['with the one in which the next guest has signed in since', 'U2', 'favorites', 'SESSION', 'U1'],
+  ])('begins %s', async (_, signedIn, first, session, leaving) => {
+    const cache = CacheService.getInstance();
+    await Promise.all([cache.cacheIsLeaving('U1'), cache.cacheIsSignedIn(signedIn)]);
+    const { store, requests } = start({ '/api/json/newssid': 'NEXT' });
+    await store.dispatch(onRestaurantSelectedV2(...river, 'SESSION'));
+    expect(mockWork.mock.calls[0]).toEqual([first]);
+    const sessions = requests.map(({ searchParams }) => searchParams.get('session'));
+    expect(new Set(sessions.filter(Boolean))).toEqual(new Set([session]));
+    expect(store.getState().application.session).toBe(session);
+    expect(analytics.setUserSessionId).toHaveBeenCalledWith(session);
+    expect(await cache.getIsLeaving()).toBe(leaving);
+    await Promise.all([cache.cacheIsLeaving(false), cache.cacheIsSignedIn(false)]);
+  });
+
+  test('empties the order form that a guest has left there who has signed out at another restaurant', async () => {
+    const cache = CacheService.getInstance();
+    await cache.cacheLeftForms(['R1', 'R2']);
+    const { store, requests } = start({
+      '/client/state': { OrderType: 0, StateOrderData: { Name: 'Анна', Comment: 'Домофон 1204' } },
+    });
+    await store.dispatch(onRestaurantSelectedV2(...river));
+    await until(() => requests.some(({ pathname }) => pathname === '/cart/setOrderData'));
+    const sent = requests.find(({ pathname }) => pathname === '/cart/setOrderData')?.searchParams;
+    expect([sent?.get('restaurant'), sent?.get('name'), sent?.get('comment')]).toEqual(['R2', '', '']);
+    while (`${await cache.getLeftForms()}` !== 'R1') await new Promise((resolve) => setTimeout(resolve, 1));
+    await cache.cacheLeftForms([]);
+  });
+
   test('asks in order, then for fifteen things together, and stores what it was told', async () => {
     const { store, asked, requests } = start();
     await store.dispatch(onRestaurantSelectedV2(...centre, 'SESSION'));

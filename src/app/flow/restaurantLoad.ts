@@ -5,6 +5,7 @@ import { getPresents } from '../../cabinet/points/thunks';
 import { getProfile } from '../../cabinet/thunks';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import { fetchGifts } from '../../cart/gifts/thunks';
+import { emptyLeftForm } from '../../checkout/orderData/thunks';
 import { resumeOrder } from '../../checkout/placing/lookForOrder';
 import { getLastOrderInfo } from '../../checkout/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
@@ -52,9 +53,10 @@ import type { RestaurantsById } from '../../restaurants/types';
 import { ViewSettingsService } from '../../restaurants/viewSettings';
 import type { RestaurantChoice } from '../../store/application/ApplicationFlow';
 import { changeBlockLoaderState, removeInitFail } from '../../store/application/actions';
-import { getUserTimeDiff, setDebugMode } from '../../store/application/thunks';
+import { getUserTimeDiff, setDebugMode, takeSession } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppThunk } from '../../store/types';
+import { finishSignOut } from './finishSignOut';
 import { onBonusSystemSilent, onLoadFailed, onProfileRefused } from './loadFailure';
 import { insistOn, onceMore, requestRestaurantData } from './loadRequests';
 import { isOrderTypeAnswered, readMissingParts, takePart } from './restaurantParts';
@@ -112,7 +114,7 @@ const BONUS_SYSTEM_SILENT = 8;
  */
 export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
   outlivesRestaurant(async (dispatchForGood, getState) => {
-    const [domain, restaurant, restaurantName, session] = choice;
+    const [domain, restaurant, restaurantName, lastSession] = choice;
     sendRequestsTo(choice);
     const isRetry = getState().application.failedRestaurantId === restaurant;
     // Not with the load's own dispatch, which the next load makes useless.
@@ -129,6 +131,12 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
 
     try {
       if (await wait(cache.getIsDebugMode())) dispatch(setDebugMode(true));
+      const leaving = await wait(cache.getIsLeaving());
+      // Once he is out, the session may be that of the next guest, who has signed in since.
+      if (leaving && leaving === (await wait(cache.getIsSignedIn()))) await wait(dispatch(finishSignOut()));
+      if (!globals.api.session && !(await wait(takeSession()))) throw new RequestError();
+      // That one may have been left behind just now.
+      const session = lastSession && globals.api.session;
       config.switchLanguage(restaurant);
       // The last restaurant's currency and switches are not this one's, should it say nothing of its own.
       Injector.get(ViewSettingsService).setSettings({});
@@ -157,6 +165,7 @@ export const onRestaurantSelectedV2 = (...choice: RestaurantChoice): AppThunk =>
         dispatch(fetchClientState(undefined, undefined, readDeliveryAndPay(answerOf(terms))));
       // A new guest gets an order type from the terms, which ends in a second reading.
       await wait(readCart());
+      dispatch(emptyLeftForm());
       const info = dispatch(takePart('info', getRestaurantInfo(restaurant)));
       const data = await wait(requestRestaurantData(isRetry, load.onProgress));
       await wait(info);

@@ -1,4 +1,3 @@
-import { forgetGuest } from '../../cabinet/thunks';
 import { AppConfigService } from '../../core/AppConfigService';
 import { CacheService } from '../../core/CacheService';
 import { globals } from '../../core/globals';
@@ -12,9 +11,10 @@ import { onForegroundNotification } from '../../home/notifications/thunks';
 import { withTimeLimit } from '../../platform/timeLimit';
 import type { Restaurant, RestaurantsById } from '../../restaurants/types';
 import { removeInitFail } from '../../store/application/actions';
-import { getEnums, removeUserSession, takeSession } from '../../store/application/thunks';
+import { getEnums, takeSession } from '../../store/application/thunks';
 import { beginLoad, outlivesRestaurant } from '../../store/restaurantWork';
 import type { AppDispatch, AppThunk } from '../../store/types';
+import { finishSignOut } from './finishSignOut';
 import { getRestaurants, restaurantSelected } from './restaurantLoad';
 import { readConfiguration } from './restaurantParts';
 import { watched } from './standstill';
@@ -78,18 +78,6 @@ export const initialize = (skipChecks = false): AppThunk =>
       end();
     }
   });
-
-/**
- * Many close the page with the press on "Выйти". What the restaurants have heard of it nobody knows, so all that they
- * hold of the guest stays behind with his session.
- */
-const finishSignOut = (): AppThunk => async (dispatch) => {
-  const cache = CacheService.getInstance();
-  if (!(await cache.getIsLeaving())) return;
-  await removeUserSession();
-  await dispatch(forgetGuest());
-  await cache.cacheIsLeaving(false);
-};
 
 /** Waits for what may as well come later, or never, but not for long. */
 const soon = (work: Promise<unknown>, limit = SPARE_LIMIT): Promise<unknown> =>

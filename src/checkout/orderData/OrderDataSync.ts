@@ -36,10 +36,15 @@ export class OrderDataSync {
     return { ...state, StateOrderData: toOrderData(this.held()) };
   }
 
-  /** Ends with whether there was anything to tell. */
-  async send(change: OrderDataChange, dispatch: AppDispatch): Promise<boolean> {
+  /**
+   * Ends with whether there was anything to tell.
+   * @param isSure false: the server may hold more than what was read, and is told in any case. Not before a reading,
+   * since the rest of the form goes along
+   */
+  async send(change: OrderDataChange, dispatch: AppDispatch, isSure = true): Promise<boolean> {
     const changes = change(this.held());
-    const update = changed(this.held(), changes);
+    const anyway = !isSure && this.read ? { ...this.held(), ...changes } : undefined;
+    const update = changed(this.held(), changes) ?? anyway;
     if (!update) return false;
     dispatch({ type: 'UPDATE_CLIENT_DATA_START' });
     if (changes.receiptSendType === ChequeType.email && !update.receiptRecipient) {

@@ -2,6 +2,8 @@ import { configurationStore } from '../../app/store';
 import { resetUserAuthCache } from '../../cabinet/actions';
 import { fetchClientState } from '../../cart/clientState/thunks';
 import type { StateOrderData } from '../../cart/types';
+import { CacheService } from '../../core/CacheService';
+import { globals } from '../../core/globals';
 import { Failing, type FakeAnswers, fakeServer } from '../../core/server/fakeServer';
 import { selectOrderTime } from '../../restaurants/terminals/actions';
 import type { RestaurantSettings } from '../../restaurants/types';
@@ -24,6 +26,7 @@ import {
   clientStateServiceFeeActiveSelector,
 } from './selectors';
 import {
+  emptyLeftForm,
   getOrderPointsAccrual,
   haveAllChangesArrived,
   togglePriorityServiceActive,
@@ -161,6 +164,59 @@ test('what a guest has said of himself goes when he signs out', async () => {
   await jest.advanceTimersByTimeAsync(0);
   const nothing = { Name: '', Phone: '', Email: '', Comment: '', Change: '0', ReceiptRecipient: '' };
   expect(held()).toMatchObject(nothing);
+});
+
+test('it goes too where only the server has written it, and at the restaurants that he has been to', async () => {
+  const { store, keepForm, held } = await start({});
+  const choose = (restaurant: string) => {
+    globals.api = { restaurant };
+    store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant, domain: '' });
+  };
+  const restaurants = {
+    R1: { ID: 'R1', Name: 'Центр', Domain: '' },
+    R2: { ID: 'R2', Name: 'Река', Domain: '' },
+  };
+  store.dispatch({ type: 'FETCH_RESTAURANTS_SUCCESS', restaurants });
+  const write = (name: string) => keepForm(new URL(`https://one.example/?name=${name}`));
+
+  choose('R1');
+  write('Anna');
+  store.dispatch(resetUserAuthCache());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(held().Name).toBe('');
+
+  choose('R2');
+  write('Anna');
+  await store.dispatch(emptyLeftForm());
+  expect(held().Name).toBe('');
+  write('Boris');
+  await store.dispatch(emptyLeftForm());
+  expect(held().Name).toBe('Boris');
+});
+
+test.each([
+  ['does not let go of it', '/cart/setOrderData'],
+  ['has not said what is in it', '/client/state'],
+])('the next guest types his own over a left form when the restaurant %s', async (_, path) => {
+  const { store, answers } = await start();
+  store.dispatch({ type: 'FULL_RESET' });
+  store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant: 'R1', domain: '' });
+  await CacheService.getInstance().cacheLeftForms(['R1']);
+  answers[path] = new Failing(500);
+  await store.dispatch(fetchClientState());
+  await store.dispatch(emptyLeftForm());
+  expect(unsentFormSelector(store.getState())).toMatchObject({ name: '', phone: '', comment: '' });
+  expect(await CacheService.getInstance().getLeftForms()).toEqual(['R1']);
+});
+
+test('who signs out on his way into a restaurant leaves its form as it is, which nobody has read yet', async () => {
+  const { store, sent, held } = await start();
+  store.dispatch({ type: 'FULL_RESET' });
+  store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant: 'R2', domain: '' });
+  store.dispatch(resetUserAuthCache());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent()).toEqual([]);
+  expect(held()).toEqual(known);
 });
 
 test('nobody has said how many eat: the server is told nothing of it', async () => {

@@ -1,7 +1,8 @@
 import { readings } from '../../cart/clientState/readings';
 import { fetchClientState, updateClientState } from '../../cart/clientState/thunks';
+import { CacheService } from '../../core/CacheService';
 import { latest } from '../../core/latest';
-import { asRecord, messageOf, number, ownField, text } from '../../core/outsideData';
+import { asRecord, messageOf, number, ownField, text, texts } from '../../core/outsideData';
 import { answerOf, ServerFailure } from '../../core/server/answer';
 import {
   changePriorityService,
@@ -10,9 +11,11 @@ import {
 } from '../../core/server/calls/order';
 import type { ServerResult } from '../../core/server/types';
 import { beginWork } from '../../store/restaurantWork';
+import { restaurantIdSelector } from '../../store/selectors';
 import type { AppThunk } from '../../store/types';
 import { showErrorMessage } from '../../theme/flashMessages';
 import { Theme } from '../../theme/Theme';
+import type { OrderForm } from '../orderForm';
 import { updateOrderDataLocal } from './actions';
 import {
   areChangesRead,
@@ -52,9 +55,10 @@ const readChanges = (): AppThunk<Promise<boolean>> => async (dispatch) => {
 /**
  * Tells the server what the guest changes of the order form. Ends with whether the server has taken it. If not, the
  * guest has been told.
+ * @param isSure false when the form may have been filled in where this page hasn't read it
  */
 export const changeOrderData =
-  (change: OrderDataChange, isReceipt = false): AppThunk<Promise<boolean>> =>
+  (change: OrderDataChange, isReceipt = false, isSure = true): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { isOvertaken } = beginWork(dispatch, getState);
     const form = heldForm.current;
@@ -68,7 +72,7 @@ export const changeOrderData =
       return isNew ? dispatch({ type: 'UPDATE_CLIENT_DATA_SUCCESS' }) : undefined;
     };
     try {
-      await show(await form.inTurn(() => form.send(change, dispatch), show));
+      await show(await form.inTurn(() => form.send(change, dispatch, isSure), show));
       return true;
     } catch (error) {
       if (isOvertaken()) return false;
@@ -81,6 +85,24 @@ export const changeOrderData =
       return false;
     }
   };
+
+export const NOBODY: OrderForm = { name: '', phone: '', email: '', comment: '' };
+
+/** The server keeps the form with the session, which the next guest orders with. */
+export const emptyOrderForm = (): AppThunk<Promise<boolean>> => (dispatch) =>
+  dispatch(changeOrderData(() => ({ ...NOBODY, receiptRecipient: '', change: '0' }), false, false));
+
+/** The same at a restaurant that the last guest had been to before he signed out at another one. */
+export const emptyLeftForm = (): AppThunk => async (dispatch, getState) => {
+  const cache = CacheService.getInstance();
+  const restaurant = restaurantIdSelector(getState());
+  const left = texts(await cache.getLeftForms());
+  if (!left.includes(restaurant)) return;
+  const isEmptied = getState().clientState.StateOrderData && (await dispatch(emptyOrderForm()));
+  if (isEmptied) await cache.cacheLeftForms(left.filter((id) => id !== restaurant));
+  // The next guest has to correct it himself.
+  else dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: NOBODY });
+};
 
 /** A service that the guest may add to his order for a price. */
 interface Service {
