@@ -47,17 +47,16 @@ export function changed(
   held: OrderDataUpdate,
   changes: Partial<OrderDataUpdate>,
 ): OrderDataUpdate | undefined {
-  const trimmed = Object.entries(changes).map(([key, value]) => [
-    key,
-    typeof value === 'string' ? value.trim() : value,
-  ]);
+  const trimmed = Object.entries(changes).map(([key, value]) => [key, trim(value)]);
   const update: OrderDataUpdate = { ...held, ...Object.fromEntries(trimmed) };
   const isNew = trimmed.some(([key]) => !isSame(key as keyof OrderDataUpdate, held, update));
   return isNew ? update : undefined;
 }
 
+const trim = (value: unknown) => (typeof value === 'string' ? value.trim() : value);
+
 function isSame(key: keyof OrderDataUpdate, held: OrderDataUpdate, update: OrderDataUpdate): boolean {
   // The server may hold the phone without the first digit of its country code.
   if (key === 'phone') return [update.phone, update.phone.slice(1)].includes(held.phone.trim());
-  return held[key] === update[key];
+  return trim(held[key]) === update[key];
 }

@@ -20,6 +20,7 @@ import { changeCallbackState } from '../callback/thunks';
 import { countAsOrderChange } from '../orderData/changes';
 import { changeOrderData } from '../orderData/thunks';
 import { refreshOrder } from '../payment/thunks';
+import { keepOrder } from './keepOrder';
 import { resumeOrder } from './lookForOrder';
 import { placeOrder } from './placeOrder';
 import type { SentOrder } from './types';
@@ -499,6 +500,32 @@ describe('an order waits for its payment at the bank', () => {
       return answering({ OrderID: 'new' });
     };
     await store.dispatch(press());
+    await store.dispatch(press());
+    expect(sent()).toBe(1);
+  });
+
+  test.each([
+    ['holds his name with a blank', { Name: 'Anna ' }, { Name: 'Anna ' }],
+    ['leaves out his phone’s first digit from then on', { Phone: '79990000000' }, { Phone: '9990000000' }],
+  ])('who presses once more orders nothing twice where the restaurant %s', async (_, before, after) => {
+    const holding = (form: object) => ({ ...same, StateOrderData: { PaymentType: types.Online, ...form } });
+    const { server, store, sent } = await setUp({ '/ajax/checkOrder': { Status: 14 } }, holding(before));
+    server['/ajax/sendOrderV3'] = () => {
+      server['/client/state'] = holding(after);
+      return answering({ OrderID: 'new' });
+    };
+    await store.dispatch(press());
+    await store.dispatch(press());
+    expect(sent()).toBe(1);
+  });
+
+  test('nor does he when an earlier version has kept the order', async () => {
+    const { store, sent } = await setUp({ '/ajax/checkOrder': { Status: 14 } }, same);
+    await store.dispatch(press());
+    await store.dispatch(fetchClientState());
+    const { dishes, ...known } = store.getState().sentOrders[''] as SentOrder;
+    expect(dishes).toBeDefined();
+    store.dispatch(keepOrder({ ...known, kept: '["a",[["L",1]],{"name":"Anna"},[null,null,null,null]]' }));
     await store.dispatch(press());
     expect(sent()).toBe(1);
   });

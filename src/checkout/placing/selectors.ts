@@ -89,10 +89,12 @@ export function orderOfChangedCart(state: RootState): SentOrder | undefined {
 function isUnchanged(state: RootState): boolean {
   const sent = stateOfOrder(state);
   const wishes = Object.entries(state.order.commentModifiers);
+  const { dishes, kept } = sentOrderSelector(state) ?? {};
   return (
     orderPlaceSelector(sent) === orderPlaceSelector(state) &&
-    !changed(formOf(sent), formOf(state)) &&
-    (sentOrderSelector(state)?.kept ?? choicesOf(sent)) === choicesOf(state) &&
+    !changed(formOf(state), formOf(sent)) &&
+    // Without dishes it is from an earlier version, which wrote it otherwise.
+    ((dishes && kept) ?? choicesOf(sent)) === choicesOf(state) &&
     wishes.every(([name, wish]) => (wish ?? '') === (sent.order.commentModifiers[name] ?? ''))
   );
 }
