@@ -99,11 +99,8 @@ const restoreForm = (): AppThunk<void> => (dispatch, getState) => {
   if (!order || !form) return;
   dispatch(keepOrder({ ...order, emptied }, restaurantIdSelector(getState())));
   dispatch(updateOrderDataLocal(form));
-  // What the guest says before its turn carries the whole form, too.
-  dispatch(changeOrderData(() => unheardForm(getState()) ?? {})).then((isTaken) => {
-    // He has read that it is lost, and fills it in anew.
-    if (!isTaken) dispatch(onFormHeard());
-  });
+  // What the guest says before its turn carries the whole form, too. One that doesn't come back he fills in anew.
+  dispatch(changeOrderData(() => unheardForm(getState()) ?? {})).then(() => dispatch(onFormHeard()));
 };
 
 const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

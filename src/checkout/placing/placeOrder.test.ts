@@ -697,6 +697,23 @@ describe('an order waits for its payment at the bank', () => {
       expect(count('/cart/setOrderData')).toBe(1);
     });
 
+    test('nor is its cart read again and again when the form wants a receipt by e-mail without an address', async () => {
+      const { server, store, count, pressAt } = await order();
+      const take = server['/ajax/sendOrderV3'] as () => Response;
+      server['/client/state'] = { ...same, StateOrderData: { ...form, ReceiptSendType: 1 } };
+      server['/ajax/sendOrderV3'] = () => {
+        const answer = take();
+        server['/client/state'] = () => wait(5).then(() => answering({ ...same, StateOrderData: {} }));
+        return answer;
+      };
+      await pressAt(14);
+      await wait(200);
+      const before = count('/client/state');
+      await wait(200);
+      expect(count('/client/state')).toBe(before);
+      expect(store.getState().sentOrders['']?.step).toBe('unpaid');
+    });
+
     test('the next cart gets nothing of it', async () => {
       const { count, pressAt } = await order(stateWith([]));
       await pressAt(14);
