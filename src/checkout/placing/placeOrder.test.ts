@@ -338,6 +338,19 @@ test.each([
   },
 );
 
+test('a lost order that is paid at the door leaves alone what the guest has said since in another tab', async () => {
+  const { server, store, count } = await setUp({ '/ajax/sendOrderV3': new Failing(502) });
+  jest.useFakeTimers();
+  await pressAndWait(store);
+  server['/client/state'] = {
+    ...filled,
+    StateOrderData: { ...filled.StateOrderData, Comment: 'No onions' },
+  };
+  await store.dispatch(fetchClientState());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(count('/cart/setOrderData')).toBe(0);
+});
+
 test('a cart that was emptied in another tab is no order, nor is one emptied after a refusal', async () => {
   const { server, store, sent } = await setUp({ '/ajax/sendOrderV3': refused(16, 'x') });
   await store.dispatch(press());

@@ -52,10 +52,13 @@ export function isOrderInCart(state: RootState): boolean {
   return !!state.clientState.Cart?.Content.some(({ ID }) => ordered?.includes(ID));
 }
 
-/** The form of the last order, until the restaurant holds it again: some empty it with each order, but keep the cart. */
+/**
+ * The form of the last order, until the restaurant holds it again: some empty it with each order, but keep the cart until
+ * the bank has the money.
+ */
 export function unheardForm(state: RootState): OrderDataUpdate | undefined {
   const order = sentOrderSelector(state);
-  if (!order || order.step === 'accepted' || order.kept || order.isFormHeard) return undefined;
+  if (!order?.isPaidAtBank || order.step === 'accepted' || order.kept || order.isFormHeard) return undefined;
   return isOrderInCart(state) ? formOf(order.sent) : undefined;
 }
 
