@@ -6,7 +6,7 @@ import { restaurantsListSelector } from '../store/selectors';
 import type { AppMiddleware, AppThunk } from '../store/types';
 import { getExportPhone } from '../theme/phone';
 import { heldForm, OrderDataSync } from './orderData/OrderDataSync';
-import { changeOrderData, emptyOrderForm, NOBODY } from './orderData/thunks';
+import { changeOrderData, emptyOrderForm, NOBODY, onFormTakenOver } from './orderData/thunks';
 import { ChequeType, type OrderDataUpdate } from './orderData/types';
 import type { OrderForm } from './orderForm';
 import { here } from './placing/keepOrder';
@@ -25,7 +25,10 @@ export const clientStateDataMiddleware: AppMiddleware = ({ dispatch, getState })
       const isTaken = await dispatch(changeOrderData(() => changes));
       dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: isTaken ? undefined : guest });
       // Whoever has signed out is gone for good: the server holds nothing of him any more.
-      if (isTaken) CacheService.getInstance().cacheIsLeaving(false);
+      if (isTaken) {
+        CacheService.getInstance().cacheIsLeaving(false);
+        await dispatch(onFormTakenOver());
+      }
       return isTaken;
     };
 

@@ -198,7 +198,8 @@ test.each([
   ['does not let go of it', '/cart/setOrderData'],
   ['has not said what is in it', '/client/state'],
 ])('the next guest types his own over a left form when the restaurant %s', async (_, path) => {
-  const { store, answers } = await start();
+  const { store, answers, held } = await start();
+  const working = { ...answers };
   store.dispatch({ type: 'FULL_RESET' });
   store.dispatch({ type: 'RESTAURANT_SELECTED', restaurant: 'R1', domain: '' });
   await CacheService.getInstance().cacheLeftForms(['R1']);
@@ -207,6 +208,12 @@ test.each([
   await store.dispatch(emptyLeftForm());
   expect(unsentFormSelector(store.getState())).toMatchObject({ name: '', phone: '', comment: '' });
   expect(await CacheService.getInstance().getLeftForms()).toEqual(['R1']);
+  // As soon as he has, they are his own.
+  Object.assign(answers, working);
+  await store.dispatch(fetchClientState());
+  await store.dispatch(onOrderFormChange({ ...guest, name: 'Борис' }));
+  await store.dispatch(emptyLeftForm());
+  expect(held().Name).toBe('Борис');
 });
 
 test('who signs out on his way into a restaurant leaves its form as it is, which nobody has read yet', async () => {

@@ -92,14 +92,21 @@ export const NOBODY: OrderForm = { name: '', phone: '', email: '', comment: '' }
 export const emptyOrderForm = (): AppThunk<Promise<boolean>> => (dispatch) =>
   dispatch(changeOrderData(() => ({ ...NOBODY, receiptRecipient: '', change: '0' }), false, false));
 
-/** The same at a restaurant that the last guest had been to before he signed out at another one. */
-export const emptyLeftForm = (): AppThunk => async (dispatch, getState) => {
-  const cache = CacheService.getInstance();
+const leftForms = async () => texts(await CacheService.getInstance().getLeftForms());
+
+/** The form of this restaurant holds nothing of the last guest any more. */
+export const onFormTakenOver = (): AppThunk => async (_dispatch, getState) => {
   const restaurant = restaurantIdSelector(getState());
-  const left = texts(await cache.getLeftForms());
+  const left = await leftForms();
   if (!left.includes(restaurant)) return;
+  await CacheService.getInstance().cacheLeftForms(left.filter((id) => id !== restaurant));
+};
+
+/** Empties it at a restaurant that the last guest had been to before he signed out at another one. */
+export const emptyLeftForm = (): AppThunk => async (dispatch, getState) => {
+  if (!(await leftForms()).includes(restaurantIdSelector(getState()))) return;
   const isEmptied = getState().clientState.StateOrderData && (await dispatch(emptyOrderForm()));
-  if (isEmptied) await cache.cacheLeftForms(left.filter((id) => id !== restaurant));
+  if (isEmptied) await dispatch(onFormTakenOver());
   // The next guest has to correct it himself.
   else dispatch({ type: 'KEEP_UNSENT_ORDER_FORM', payload: NOBODY });
 };
