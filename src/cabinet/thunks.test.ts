@@ -264,7 +264,7 @@ test('who has signed in in another tab is signed in here too, and nobody else', 
   const boris = { ...anna, UserID: 'BORIS', Name: 'Борис' };
   const profile = ({ searchParams }: URL) =>
     Response.json({ error: { code: 0 }, answer: searchParams.get('session') === 'NEXT' ? boris : anna });
-  const requests = fakeServer({ [PROFILE]: profile });
+  const requests = fakeServer({ [PROFILE]: profile, '/client/state': {} });
   globals.api = { restaurant: 'R1', session: 'HERS' };
   await Promise.all([cache.cacheSession('NEXT'), cache.cacheIsSignedIn(false)]);
   await store.dispatch(followSignOut());
@@ -272,6 +272,8 @@ test('who has signed in in another tab is signed in here too, and nobody else', 
   await cache.cacheIsSignedIn('BORIS');
   await store.dispatch(followSignOut());
   expect(store.getState().cabinet).toMatchObject({ auth: true, profile: { name: 'Борис' } });
+  // What he says of his order would go out with her name.
+  expect(requests.map(({ pathname }) => pathname)).toContain('/client/state');
 });
 
 test.each([

@@ -175,6 +175,7 @@ export const followSignOut = (): AppThunk => async (dispatch, getState) => {
     // With his own session: in this one the last guest may still be signed in.
     await takeSession();
     await dispatch(getProfile());
+    await dispatch(fetchClientState());
     return;
   }
   // He has closed the other one before the answer.
