@@ -100,13 +100,16 @@ const restoreForm = (): AppThunk<void> => (dispatch, getState) => {
   dispatch(keepOrder({ ...order, emptied }, restaurantIdSelector(getState())));
   dispatch(updateOrderDataLocal(form));
   // What the guest says before its turn carries the whole form, too. One that doesn't come back he fills in anew.
-  dispatch(changeOrderData(() => unheardForm(getState()) ?? {})).then(() => dispatch(onFormHeard()));
+  dispatch(changeOrderData(() => unheardForm(getState()) ?? {})).then(() => {
+    // He may have ordered once more meanwhile.
+    if (sentOrderSelector(getState())?.sentAt === order.sentAt) dispatch(onFormHeard());
+  });
 };
 
 const settle = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(restoreForm());
   const order = orderInCart(getState(), areChangesRead());
   if (order !== sentOrderSelector(getState())) dispatch(keepOrder(order, restaurantIdSelector(getState())));
+  dispatch(restoreForm());
   if (!isInDoubt(order) || !getState().clientState.Cart) return;
   const unpaid = order.isPaidAtBank ? await findUnpaidOrder(order.sentAt) : undefined;
   // He may have ordered again meanwhile.

@@ -536,8 +536,8 @@ describe('an order waits for its payment at the bank', () => {
     const { store, sent } = await setUp({ '/ajax/checkOrder': { Status: 14 } }, same);
     await store.dispatch(press());
     await store.dispatch(fetchClientState());
-    const { dishes, ...known } = store.getState().sentOrders[''] as SentOrder;
-    expect(dishes).toBeDefined();
+    const { choices, ...known } = store.getState().sentOrders[''] as SentOrder;
+    expect(choices).toBeDefined();
     store.dispatch(keepOrder({ ...known, kept: '["a",[["L",1]],{"name":"Anna"},[null,null,null,null]]' }));
     await store.dispatch(press());
     expect(sent()).toBe(1);
@@ -622,6 +622,27 @@ describe('an order waits for its payment at the bank', () => {
       expect(ordered).toHaveLength(1);
     });
 
+    test('it comes back from the next order, too, however long the reading after the last one takes', async () => {
+      const { server, ordered, held, formAnswers, pressAt } = await order();
+      const [takeForm] = formAnswers;
+      formAnswers[0] = (url) => {
+        const answer = takeForm?.(url);
+        const state = server['/client/state'] as typeof same;
+        server['/client/state'] = async () => {
+          server['/client/state'] = state;
+          await wait(150);
+          return answering(state);
+        };
+        return answer;
+      };
+      await pressAt(14);
+      const take = server['/ajax/sendOrderV3'] as () => Response;
+      server['/ajax/sendOrderV3'] = () => wait(200).then(take);
+      await pressAt(70);
+      expect(ordered).toEqual([form, form]);
+      expect(held()).toEqual(form);
+    });
+
     test('it comes back though an older reading still shows it after the order', async () => {
       const { server, held, store, pressAt } = await order();
       const take = server['/ajax/sendOrderV3'] as () => Response;
@@ -657,16 +678,16 @@ describe('an order waits for its payment at the bank', () => {
       expect([...shown]).toEqual([types.Online]);
     });
 
-    test('a dish that the guest adds while it comes back makes another order', async () => {
+    test.each<[string, object]>([
+      ['adds a dish', { Cart: { ...same.Cart, Content: [line, { ...line, ID: 'another' }] } }],
+      ['adds a paid service', { ServiceFee: { Active: true, Cost: 29 } }],
+      ['pays with points', { Cart: { ...same.Cart, PartialPayPoints: 200 } }],
+    ])('a guest who %s while it comes back wants another order', async (_, change) => {
       const { server, ordered, formAnswers, pressAt } = await order();
       const [takeForm] = formAnswers;
       formAnswers[0] = (url) => {
         const answer = takeForm?.(url);
-        const Content = [line, { ...line, ID: 'another' }];
-        server['/client/state'] = {
-          ...(server['/client/state'] as typeof same),
-          Cart: { ...same.Cart, Content },
-        };
+        server['/client/state'] = { ...(server['/client/state'] as typeof same), ...change };
         return answer;
       };
       await pressAt(14);

@@ -68,7 +68,7 @@ export const isAnotherCart = (state: RootState): boolean =>
 
 /**
  * The order with what the cart shows of it, as it has just been read.
- * @param isAllHeard false: the restaurant hasn't heard everything yet, so that the cart doesn't show what it keeps
+ * @param isAllHeard false: the cart may lack what the guest has changed, or show it as it was before the order
  */
 export function orderInCart(state: RootState, isAllHeard = true): SentOrder | undefined {
   const order = sentOrderSelector(state);
@@ -76,10 +76,12 @@ export function orderInCart(state: RootState, isAllHeard = true): SentOrder | un
   if (order.step !== 'unpaid') {
     return isAllHeard && order.isCartChanged ? { ...order, isCartChanged: false } : order;
   }
-  const { dishes = dishesOf(state) } = order;
-  // What he has put into the cart since makes another order.
-  if (isAllHeard && dishes === dishesOf(state)) return { ...order, dishes, kept: choicesOf(state) };
-  return order.dishes ? order : { ...order, dishes };
+  const { choices = choicesOf(isAllHeard ? state : stateOfOrder(state)) } = order;
+  const isFormBack = !changed(formOf(state), unheardForm(state) ?? {});
+  // What he has changed since makes another order.
+  const isKept = isAllHeard && isFormBack && choices === choicesOf(state);
+  if (isKept) return { ...order, choices, kept: cartOf(state) };
+  return order.choices ? order : { ...order, choices };
 }
 
 /** An emptied cart tells that the restaurant has the order, but not when the guest may have emptied it himself. */
@@ -92,12 +94,12 @@ export function orderOfChangedCart(state: RootState): SentOrder | undefined {
 function isUnchanged(state: RootState): boolean {
   const sent = stateOfOrder(state);
   const wishes = Object.entries(state.order.commentModifiers);
-  const { dishes, kept } = sentOrderSelector(state) ?? {};
+  const { choices, kept } = sentOrderSelector(state) ?? {};
   return (
     orderPlaceSelector(sent) === orderPlaceSelector(state) &&
     !changed(formOf(state), formOf(sent)) &&
-    // Without dishes it is from an earlier version, which wrote it otherwise.
-    ((dishes && kept) ?? choicesOf(sent)) === choicesOf(state) &&
+    // Without the choices it is from an earlier version, which wrote it otherwise.
+    ((choices && kept) ?? cartOf(sent)) === cartOf(state) &&
     wishes.every(([name, wish]) => (wish ?? '') === (sent.order.commentModifiers[name] ?? ''))
   );
 }
@@ -106,19 +108,18 @@ function isUnchanged(state: RootState): boolean {
 const formOf = ({ clientState }: SentOrder['sent']): OrderDataUpdate =>
   toUpdate(clientState.StateOrderData ?? {});
 
-const dishesOf = ({ clientState: { Cart } }: RootState): string =>
-  JSON.stringify(Cart?.Content.map(({ ID, Count }) => [ID, Count]));
-
 /** What guests choose besides the place and the form. The server's own part changes by itself, such as the times. */
 function choicesOf(state: RootState): string {
-  const { Cart, Hash, PriorityService, ServiceFee, UserOrderedCallback } = state.clientState;
+  const { Cart, PriorityService, ServiceFee, UserOrderedCallback } = state.clientState;
+  const dishes = Cart?.Content.map(({ ID, Count }) => [ID, Count]);
   // Some restaurants forget it with the order, and ask the guest once more.
   const isCallAsOrdered =
     UserOrderedCallback === sentOrderSelector(state)?.sent.clientState.UserOrderedCallback;
   const call = isCallAsOrdered ? undefined : UserOrderedCallback;
-  const services = [ServiceFee?.Active, PriorityService?.Active, call, Cart?.PartialPayPoints];
-  return JSON.stringify([Hash, dishesOf(state), services]);
+  return JSON.stringify([dishes, ServiceFee?.Active, PriorityService?.Active, call, Cart?.PartialPayPoints]);
 }
+
+const cartOf = (state: RootState): string => JSON.stringify([state.clientState.Hash, choicesOf(state)]);
 
 /** How it stands with the payment of an order that the guest has sent. */
 export type PaymentStep =

@@ -22,8 +22,8 @@ export interface SentOrder {
   readonly isCartChanged?: boolean;
   /** While it is unpaid: the guest's choices as the restaurant has kept them, where it keeps the cart until then. */
   readonly kept?: string;
-  /** The same for the dishes alone, as the first reading has shown them. */
-  readonly dishes?: string;
+  /** The same without the cart's Hash, which may follow the form, as the first reading has shown it. */
+  readonly choices?: string;
   /** The restaurant has taken the guest's form again since then, or another one of his. */
   readonly isFormHeard?: boolean;
   /** The form for the next order, where the restaurant has emptied it with this one, but kept the cart. */
