@@ -643,6 +643,19 @@ describe('an order waits for its payment at the bank', () => {
       expect(held()).toEqual(form);
     });
 
+    test('other dishes wait for the money that is on its way, though he has changed the cart at once', async () => {
+      const { server, ordered, formAnswers, pressAt } = await order();
+      const [takeForm] = formAnswers;
+      formAnswers[0] = (url) => {
+        const answer = takeForm?.(url);
+        server['/client/state'] = { ...anew, StateOrderData: form };
+        return answer;
+      };
+      await pressAt(14);
+      await pressAt(15);
+      expect(ordered).toHaveLength(1);
+    });
+
     test('it comes back though an older reading still shows it after the order', async () => {
       const { server, held, store, pressAt } = await order();
       const take = server['/ajax/sendOrderV3'] as () => Response;

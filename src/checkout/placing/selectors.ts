@@ -72,10 +72,12 @@ export const isAnotherCart = (state: RootState): boolean =>
  */
 export function orderInCart(state: RootState, isAllHeard = true): SentOrder | undefined {
   const order = sentOrderSelector(state);
-  if (!order || order.kept || !isOrderInCart(state)) return order;
+  if (!order || !isOrderInCart(state)) return order;
   if (order.step !== 'unpaid') {
     return isAllHeard && order.isCartChanged ? { ...order, isCartChanged: false } : order;
   }
+  // Without the choices it is from an earlier version, which wrote it otherwise.
+  if (order.kept && order.choices) return order;
   const { choices = choicesOf(isAllHeard ? state : stateOfOrder(state)) } = order;
   const isFormBack = !changed(formOf(state), unheardForm(state) ?? {});
   // What he has changed since makes another order.
@@ -94,12 +96,10 @@ export function orderOfChangedCart(state: RootState): SentOrder | undefined {
 function isUnchanged(state: RootState): boolean {
   const sent = stateOfOrder(state);
   const wishes = Object.entries(state.order.commentModifiers);
-  const { choices, kept } = sentOrderSelector(state) ?? {};
   return (
     orderPlaceSelector(sent) === orderPlaceSelector(state) &&
     !changed(formOf(state), formOf(sent)) &&
-    // Without the choices it is from an earlier version, which wrote it otherwise.
-    ((choices && kept) ?? cartOf(sent)) === cartOf(state) &&
+    (sentOrderSelector(state)?.kept ?? cartOf(sent)) === cartOf(state) &&
     wishes.every(([name, wish]) => (wish ?? '') === (sent.order.commentModifiers[name] ?? ''))
   );
 }
@@ -156,6 +156,6 @@ export function paymentOf(
 
 /** An unpaid order comes first, unless the restaurant has emptied the cart with it and the guest has begun another one. */
 export function isPaymentInTheWay(state: RootState): boolean {
-  const { kept, step } = sentOrderSelector(state) ?? {};
-  return step === 'unpaid' && (!!kept || !isAnotherCart(state));
+  const { choices, step } = sentOrderSelector(state) ?? {};
+  return step === 'unpaid' && (!!choices || !isAnotherCart(state));
 }
